@@ -6,6 +6,7 @@ import { environment } from '#core/config/environment';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { MUDA_SOZINHO } from '#core/http/cache-service';
+import { dadosSeHouver, exigirLista, soDados } from '#core/http/dados-da-resposta';
 import { aceitarComAviso } from '#core/http/desfecho';
 import type {
   SituacaoAutorizacao,
@@ -35,8 +36,8 @@ const RAIZ = 'Produto/vestra/autorizacoes/';
 const GUARDADO = { grupo: MUDA_SOZINHO };
 
 /**
- * The authorisations of a cooperative's members. Several of its answers come without an envelope. What is
- * kept of an authorisation holds as long as it is in the same state, so whoever knows the state gives it.
+ * The authorisations of a cooperative's members. What is kept of an authorisation holds as long as it is in the
+ * same state, so whoever knows the state gives it.
  */
 @Service()
 export class AutorizacaoService {
@@ -95,18 +96,22 @@ export class AutorizacaoService {
   }
 
   obterDocumentosPendentes(guia: string, codigoDoServico: string): Observable<DocumentoPendente[]> {
-    return this.api.semEnvelope.ler(RAIZ + segmentos('documentos-pendentes', guia), {
-      params: { codigoDoServico },
-    });
+    return this.api
+      .ler<DocumentoPendente[] | null>(RAIZ + segmentos('documentos-pendentes', guia), {
+        params: { codigoDoServico },
+      })
+      .pipe(map(exigirLista));
   }
 
-  enviarDocumentosPendentes(envios: EnvioDocumentoPendente[]): Observable<ProtocoloDeEnvio | null> {
-    return this.api.semEnvelope.enviar(`${RAIZ}enviar-documentos-pendentes`, envios);
+  enviarDocumentosPendentes(envios: EnvioDocumentoPendente[]): Resposta<ProtocoloDeEnvio> {
+    return this.api.enviar(`${RAIZ}enviar-documentos-pendentes`, envios);
   }
 
   /** One picture in Base64 for each. */
   downloadAnexosBase64(arquivos: DocumentoAutorizacao[]): Observable<string[]> {
-    return this.api.semEnvelope.consultar(`${RAIZ}download-anexos`, arquivos);
+    return this.api
+      .consultar<string[] | null>(`${RAIZ}download-anexos`, arquivos)
+      .pipe(map(exigirLista));
   }
 
   obterPrestadoresServicos(carteira: string, servicos: string[]): Resposta<PrestadorServico[]> {
@@ -138,27 +143,26 @@ export class AutorizacaoService {
   downloadGuiaTiss(pedido: {
     beneficiarioCodigo: string;
     numeroGuiaOperadora: string;
-  }): Observable<GuiaTiss> {
-    return this.api.semEnvelope.consultar(`${RAIZ}download-guia`, pedido);
+  }): Observable<GuiaTiss | null> {
+    return dadosSeHouver(this.api.consultar(`${RAIZ}download-guia`, pedido));
   }
 
   obterPareceres(guia: string, carteira: string): Observable<PareceresAutorizacao> {
-    return this.api.semEnvelope.ler(
-      RAIZ +
-        segmentos('obterPareceres', 'numeroGuiaOperadora', guia, 'codigoBeneficiario', carteira),
+    return soDados(
+      this.api.ler(
+        RAIZ +
+          segmentos('obterPareceres', 'numeroGuiaOperadora', guia, 'codigoBeneficiario', carteira),
+      ),
     );
   }
 
   obterPdfDetalhesSolicitacao(guia: string, carteira: string): Observable<{ base64?: string }> {
-    return this.api.semEnvelope.ler(
-      RAIZ + segmentos('obterPdfDetalhesSolicitacao', carteira, guia),
-    );
+    return soDados(this.api.ler(RAIZ + segmentos('obterPdfDetalhesSolicitacao', carteira, guia)));
   }
 
-  /** Where there is none, null may come. */
   private lista<T>(caminho: string, estado?: Texto): Observable<T[]> {
-    return this.api.semEnvelope
+    return this.api
       .lerDoCache<T[] | null>(RAIZ + caminho, { ...GUARDADO, estado })
-      .pipe(map((itens) => itens ?? []));
+      .pipe(map(exigirLista));
   }
 }

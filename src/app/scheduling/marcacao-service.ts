@@ -5,7 +5,7 @@ import { firstValueFrom, from } from 'rxjs';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { desfechoDesconhecido, exigirEscritaAceita, motivoDaFalha } from '#core/http/desfecho';
-import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
+import { PedidoQueRetem } from '#core/navigation/pedido-que-retem';
 import { ModalService } from '#core/overlays/modal-service';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { HORARIO_PASSOU, jaPassou, lerMomentoDaClinica } from '#core/text/momento';
@@ -23,7 +23,7 @@ export class MarcacaoService {
   private readonly injector = inject(Injector);
   private readonly modalService = inject(ModalService);
   /** For the `canDeactivate()` of the pages that book. */
-  readonly pedido = new PedidoSemVolta();
+  readonly pedido = new PedidoQueRetem();
   emCurso = false;
 
   /**

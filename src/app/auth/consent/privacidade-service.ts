@@ -1,8 +1,9 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ApiService } from '#core/http/api-service';
+import { exigirResposta } from '#core/http/dados-da-resposta';
 
 /** The tenant's privacy policy, and where it is shown. */
 export interface PoliticaPrivacidade {
@@ -19,9 +20,11 @@ export interface PoliticaPrivacidade {
 export class PrivacidadeService {
   private readonly api = inject(ApiService);
 
-  /** The answer comes without the usual envelope. */
+  /** Empty for a tenant that has none. */
   buscarPoliticaPrivacidade(): Observable<PoliticaPrivacidade> {
     const headers = { tenant: environment.tenant };
-    return this.api.semEnvelope.lerDoCache('cms/politica-privacidade', { headers });
+    return this.api
+      .lerDoCache<PoliticaPrivacidade | null>('cms/politica-privacidade', { headers })
+      .pipe(map((resposta) => exigirResposta(resposta) ?? {}));
   }
 }

@@ -4,6 +4,7 @@ import { firstValueFrom, map } from 'rxjs';
 import { ArchiveService } from '#core/cms/archive-service';
 import { ClipboardService } from '#core/device/clipboard-service';
 import { exigirLista } from '#core/http/dados-da-resposta';
+import { jaContada } from '#core/http/desfecho';
 import type { AvisoDaSituacao } from '#core/models/situacao-autorizacao';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -36,11 +37,13 @@ export class GuiaService {
       beneficiarioCodigo: carteira,
       numeroGuiaOperadora: guia,
     });
-    // A failed request is told by the general error window.
-    const resposta = await firstValueFrom(pedido).catch(() => undefined);
-    if (!resposta) return;
+    // The general error window tells of a failure, but not of a refusal without words.
+    const resposta = await firstValueFrom(pedido).catch((erro: unknown) =>
+      jaContada(erro) ? undefined : null,
+    );
+    if (resposta === undefined) return;
 
-    if (resposta.sucesso && resposta.arquivoBase64) {
+    if (resposta?.sucesso && resposta.arquivoBase64) {
       await this.archiveService.downloadBase64PDFOpenFile(
         resposta.arquivoBase64,
         resposta.numeroGuiaOperadora ?? guia,
@@ -51,7 +54,7 @@ export class GuiaService {
       {
         imagerUrl: 'assets/img/produtos/exclamacao-documento.svg',
         title: `Não foi possível baixar a guia ${escaparHtml(guia)}`,
-        description: resposta.mensagem,
+        description: resposta?.mensagem,
         showCloseButton: false,
         actions: [{ label: 'OK', type: 'dismiss' }],
       },

@@ -15,7 +15,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
-import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
+import type { ContextoDaOpcao } from '#ui/controls/opcoes/lista-de-opcoes-component';
 import { ProdutosProductCardComponent } from '#ui/display/cards/produtos-product-card/produtos-product-card-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';

@@ -28,10 +28,3 @@ function temEnvelope(corpo: unknown): boolean {
     Object.keys(corpo ?? {}).every((campo) => CAMPOS.has(campo))
   );
 }
-
-/** What came where no envelope was expected: the data of one that came all the same. A refusal stays whole. */
-export function foraDoEnvelope<T>(corpo: unknown): T {
-  const envelope = (corpo ?? {}) as Partial<ApiResponse>;
-  const aceito = envelope.hasNotifications === false && 'data' in envelope;
-  return (aceito ? (envelope.data ?? null) : corpo) as T;
-}

@@ -44,7 +44,6 @@ it.each(['/outro/caminho', 'https://outro.exemplo/caminho'])('leaves %s as it is
 it.each<[string, (api: ApiService) => Observable<unknown>, unknown]>([
   ['read as an answer without data', (a) => a.ler('planos'), { data: null }],
   ['the same to whoever sends something', (a) => a.enviar('pedido', {}), { data: null }],
-  ['left as it is where there is no envelope', (a) => a.semEnvelope.ler('planos'), null],
 ])('an empty answer is %s', async (_, chamar, lido) => {
   const resposta = firstValueFrom(chamar(api));
   http.expectOne(() => true).flush(null, { status: 204, statusText: 'No Content' });
@@ -68,20 +67,6 @@ it.each<[string, object | string, object]>([
   ['that is a text alone', 'abc', { data: 'abc' }],
 ])('reads an answer %s', async (_, corpo, lido) => {
   const resposta = firstValueFrom(api.ler('planos'));
-  http.expectOne(() => true).flush(corpo);
-  expect(await resposta).toEqual(lido);
-});
-
-it.each<[string, object, object]>([
-  ['takes off an envelope', { data: { id: 1 }, hasNotifications: false }, { id: 1 }],
-  [
-    'leaves a refusal',
-    { data: null, hasNotifications: true },
-    { data: null, hasNotifications: true },
-  ],
-  ['leaves a record with a day', { data: '05/03/2026' }, { data: '05/03/2026' }],
-])('%s where none was expected', async (_, corpo, lido) => {
-  const resposta = firstValueFrom(api.semEnvelope.ler('planos'));
   http.expectOne(() => true).flush(corpo);
   expect(await resposta).toEqual(lido);
 });

@@ -4,12 +4,12 @@ import { type Observable, finalize, map, tap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import type { Texto } from '#core/text/texto';
-import { type ApiResponse, foraDoEnvelope, noEnvelope } from './api-response';
+import { type ApiResponse, noEnvelope } from './api-response';
 import { semAvisos } from './cabecalhos';
 import { CacheService } from './cache-service';
 import { identificacaoAtual } from './em-nome-de';
 import { comEfeito, ehLeitura, soLeitura } from './interceptor';
-import { UltimoEnvio } from './ultimo-envio';
+import { TelaDesatualizada } from './tela-desatualizada';
 
 /** What a service's method gives: `getPlanos(): Resposta<Plano[]>`. There may be no data. */
 export type Resposta<T> = Observable<ApiResponse<T | null>>;
@@ -41,34 +41,14 @@ interface OpcoesComConteudo<T> extends OpcoesDoCache {
 
 type Metodo = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
-/**
- * The same calls for answers that never have the envelope. New services take the plain calls, which read both
- * forms.
- */
-interface SemEnvelope {
-  ler<T>(caminho: string, opcoes?: Opcoes): Observable<T>;
-  lerDoCache<T>(caminho: string, opcoes?: OpcoesDoCache): Observable<T>;
-  consultar<T>(caminho: string, filtro: unknown, opcoes?: Opcoes): Observable<T>;
-  enviar<T>(caminho: string, corpo: unknown, opcoes?: Opcoes): Observable<T>;
-  mudar<T>(caminho: string, corpo: unknown, opcoes?: Opcoes): Observable<T>;
-  acionar<T>(caminho: string, opcoes?: Opcoes): Observable<T>;
-  apagar<T>(caminho: string, opcoes?: Opcoes): Observable<T>;
-  pedir<T>(metodo: Metodo, caminho: string, opcoes?: Opcoes): Observable<T>;
-}
-
 class Chamadas {
   private readonly cache = inject(CacheService);
   private readonly http = inject(HttpClient);
-  private readonly ultimoEnvio = inject(UltimoEnvio);
+  private readonly telaDesatualizada = inject(TelaDesatualizada);
   private readonly headers: Record<string, string>;
-  private readonly comEnvelope: boolean;
 
-  readonly semEnvelope: SemEnvelope;
-
-  constructor(headers: Record<string, string>, comEnvelope = true) {
+  constructor(headers: Record<string, string>) {
     this.headers = headers;
-    this.comEnvelope = comEnvelope;
-    this.semEnvelope = (comEnvelope ? new Chamadas(headers, false) : this) as SemEnvelope;
   }
 
   ler<T>(caminho: string, opcoes?: Opcoes): Observable<ApiResponse<T>> {
@@ -122,13 +102,11 @@ class Chamadas {
       enderecoDe(caminho),
       this.completar(opcoes),
     );
-    const resposta = pedido.pipe(
-      map(this.comEnvelope ? noEnvelope<T> : foraDoEnvelope<ApiResponse<T>>),
-    );
+    const resposta = pedido.pipe(map(noEnvelope<T>));
     const { context = new HttpContext() } = opcoes ?? {};
     return ehLeitura({ method: metodo, context })
       ? resposta
-      : resposta.pipe(finalize(() => (this.ultimoEnvio.quando = performance.now())));
+      : resposta.pipe(finalize(() => (this.telaDesatualizada.desde = performance.now())));
   }
 
   /** What it asks for may go in a `body` here too. */

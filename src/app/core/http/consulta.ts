@@ -24,7 +24,7 @@ import { FalhasAContar } from './falhas-a-contar';
 import { LoaderService } from './loader-service';
 import { NovaTentativa } from './nova-tentativa';
 import { Retorno } from './retorno';
-import { UltimoEnvio } from './ultimo-envio';
+import { TelaDesatualizada } from './tela-desatualizada';
 
 /*
  * A question to the back end as a template shows it: loading, failed or there.
@@ -101,7 +101,7 @@ export function recurso<T, P>(opcoes: Opcoes<T, P> & { defaultValue: NoInfer<T> 
 export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined>;
 export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined> {
   const retorno = inject(Retorno);
-  const ultimoEnvio = inject(UltimoEnvio);
+  const telaDesatualizada = inject(TelaDesatualizada);
   const falhasAContar = inject(FalhasAContar);
   const loaderService = inject(LoaderService);
   let lidoEm = -Infinity;
@@ -111,7 +111,7 @@ export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined> 
     );
   const manter = (erro: unknown): Observable<T> => {
     const antes = naTela();
-    const vale = retorno.recente || ultimoEnvio.quando < lidoEm;
+    const vale = retorno.recente || telaDesatualizada.desde < lidoEm;
     if (!antes || !(opcoes.paraEscolher || (vale && naoRespondeu(erro)))) throw erro;
     falhasAContar.dispensar(erro);
     retorno.semNovidade.next();

@@ -4,6 +4,7 @@ import type { Observable } from 'rxjs';
 import { environment } from '#core/config/environment';
 import { ApiService } from './api-service';
 import { semAvisos } from './cabecalhos';
+import { soDados } from './dados-da-resposta';
 
 export interface RespostaDoIndice<T> {
   value?: T[];
@@ -26,13 +27,13 @@ export class IndiceDeBuscaService {
 
   consultar<T>(indice: string, versao: string, consulta: object): Observable<RespostaDoIndice<T>> {
     const url = enderecoDe(indice, 'search', `api-version=${versao}`);
-    return this.api.semEnvelope.consultar(url, consulta, { headers: this.cabecalhos });
+    return soDados(this.api.consultar(url, consulta, { headers: this.cabecalhos }));
   }
 
   /** By GET: the documents themselves, or what an operation such as "suggest" makes of them. */
   ler<T>(indice: string, consulta: string, operacao = ''): Observable<RespostaDoIndice<T>> {
     const url = enderecoDe(indice, operacao, consulta);
-    return this.api.semEnvelope.ler(url, { headers: this.cabecalhos });
+    return soDados(this.api.ler(url, { headers: this.cabecalhos }));
   }
 }
 

@@ -5,7 +5,7 @@ import { of, throwError } from 'rxjs';
 
 import { recurso } from './consulta';
 import { Retorno } from './retorno';
-import { UltimoEnvio } from './ultimo-envio';
+import { TelaDesatualizada } from './tela-desatualizada';
 
 it.each([
   ['the network sleeps at a return', 0, 'returned', false, 'resolved'],
@@ -24,7 +24,7 @@ it.each([
   await TestBed.inject(ApplicationRef).whenStable();
 
   if (antes === 'returned') retorno.comecar();
-  if (antes === 'sent') TestBed.inject(UltimoEnvio).quando = performance.now();
+  if (antes === 'sent') TestBed.inject(TelaDesatualizada).desde = performance.now();
   stream.mockReturnValue(throwError(() => new HttpErrorResponse({ status })));
   fatura.reload();
   await TestBed.inject(ApplicationRef).whenStable();

@@ -5,6 +5,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, chaveDe } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService, MUDA_SOZINHO } from '#core/http/cache-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { Beneficiario } from '#core/models/beneficiario';
@@ -139,12 +140,12 @@ export class SaudeSingularService {
   }
 
   obterDependentesLegais(): Observable<DependenteLegal[]> {
-    return this.api.emSilencio.semEnvelope
+    return this.api.emSilencio
       .lerDoCache<DependenteLegal[] | null>(`Produto/obter-dependentes-legais/${this.cpf}`, {
         headers: { cpfSelecionado: this.cpf },
         grupo: MUDA_SOZINHO,
       })
-      .pipe(map((dependentes) => dependentes ?? []));
+      .pipe(map(exigirLista));
   }
 
   /** The plan to which a card belongs. */

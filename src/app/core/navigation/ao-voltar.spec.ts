@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
+import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 import { aoReabrir, aoVoltar, aoVoltarComNovidade, estaAVista } from './ao-voltar';
-import { VoltaAoAplicativo } from './volta-ao-aplicativo';
 
 it('runs each time the page around it is shown again, but not the first time', () => {
   const atualizar = vi.fn();
@@ -51,14 +51,14 @@ it('runs on a return to the app for the page in view; one beneath follows when i
 
   const { nativeElement, componentInstance } = TestBed.createComponent(Pagina);
   const ocorrer = (nome: string) => (nativeElement as Element).dispatchEvent(new CustomEvent(nome));
-  const volta = TestBed.inject(VoltaAoAplicativo);
+  const telaDesatualizada = TestBed.inject(TelaDesatualizada);
 
-  volta.avisar();
+  telaDesatualizada.avisar();
   expect(chamadas.splice(0)).toEqual(['lista', 'home']);
   expect(componentInstance.aVista()).toBe(true);
 
   ocorrer('ionViewWillLeave');
-  volta.avisar();
+  telaDesatualizada.avisar();
   expect(chamadas).toEqual([]);
   expect(componentInstance.aVista()).toBe(false);
 

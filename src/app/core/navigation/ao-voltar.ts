@@ -9,8 +9,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Observable, filter, fromEvent } from 'rxjs';
 
-import { UltimoEnvio } from '#core/http/ultimo-envio';
-import { VoltaAoAplicativo } from './volta-ao-aplicativo';
+import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 
 const UM_MINUTO = 60_000;
 
@@ -29,8 +28,8 @@ const UM_MINUTO = 60_000;
  */
 export function aoVoltar(atualizar: () => void): void {
   const coberta = aoReabrir(atualizar);
-  inject(VoltaAoAplicativo)
-    .demorada.pipe(takeUntilDestroyed())
+  inject(TelaDesatualizada)
+    .avisos.pipe(takeUntilDestroyed())
     .subscribe(() => coberta() || atualizar());
 }
 
@@ -39,11 +38,11 @@ export function aoVoltar(atualizar: () => void): void {
  * been away from the app.
  */
 export function aoVoltarComNovidade(atualizar: () => void): void {
-  const ultimoEnvio = inject(UltimoEnvio);
+  const telaDesatualizada = inject(TelaDesatualizada);
   let desde = performance.now();
   aoVoltar(() => {
     const agora = performance.now();
-    if (agora - desde < UM_MINUTO && ultimoEnvio.quando < desde) return;
+    if (agora - desde < UM_MINUTO && telaDesatualizada.desde < desde) return;
     desde = agora;
     atualizar();
   });

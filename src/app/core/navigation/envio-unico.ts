@@ -8,10 +8,10 @@ import {
   respostaAceita,
   textoDaFalha,
 } from '#core/http/desfecho';
+import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { PaginaQueEspera } from './pagina-que-espera';
-import { VoltaAoAplicativo } from './volta-ao-aplicativo';
 
 /**
  * What a page sends for the member: one at a time, and after a failure the words for it. When the member is
@@ -35,9 +35,9 @@ import { VoltaAoAplicativo } from './volta-ao-aplicativo';
 export class EnvioUnico {
   private readonly aviso = inject(AvisoService);
   private readonly fimDeSessao = inject(FimDeSessao);
-  private readonly novidades = inject(VoltaAoAplicativo);
   private readonly pagina = new PaginaQueEspera();
   private readonly tela = inject(DestroyRef);
+  private readonly telaDesatualizada = inject(TelaDesatualizada);
 
   readonly enviando = signal(false);
   /** Empty while nothing has failed. */
@@ -117,16 +117,16 @@ export class EnvioUnico {
       // Of small acts, whose page has no place for words, only the failures are news elsewhere.
       if ((this.deixado || (coberta() && !this.sempreAvisa)) && mesmaSessao())
         void this.aviso.confirmar('Tudo certo: o seu envio chegou.', 5000);
-      this.novidades.esquecer();
-      if (longe() && mesmaSessao()) this.novidades.avisar();
+      this.telaDesatualizada.esquecer();
+      if (longe() && mesmaSessao()) this.telaDesatualizada.avisar();
       if (coberta()) await this.pagina.volta();
       return resultado;
     } catch (erro) {
       this.falha.set(textoDaFalha(erro, this.ondeConferir, this.semMotivo));
       // What is in view, or beneath, is where the words send the member to look.
       if (mesmaSessao() && naoRespondeu(erro)) {
-        this.novidades.esquecer();
-        this.novidades.avisar();
+        this.telaDesatualizada.esquecer();
+        this.telaDesatualizada.avisar();
       }
       if (mesmaSessao() && (this.sempreAvisa || longe()))
         this.avisada = this.aviso.manterFalha(this.falha());

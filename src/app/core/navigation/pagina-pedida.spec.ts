@@ -3,13 +3,13 @@ import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { Subject, firstValueFrom } from 'rxjs';
 
+import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 import type { ModalProps } from '#core/models/modal-props';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { FormulariosAbertos } from './formularios-abertos';
 import { PaginaPedida } from './pagina-pedida';
-import { VoltaAoAplicativo } from './volta-ao-aplicativo';
 
 @Component({ template: '' })
 class Pagina {}
@@ -107,15 +107,15 @@ it.each([
 });
 
 it('has the page loaded anew that a message is about and that lies open already', async () => {
-  const demorada = vi.fn();
-  TestBed.inject(VoltaAoAplicativo).demorada.subscribe(demorada);
+  const avisos = vi.fn();
+  TestBed.inject(TelaDesatualizada).avisos.subscribe(avisos);
   await entrar('ana');
   paginaPedida.abrir('/boletos');
   await vi.waitFor(() => expect(router.url).toBe('/boletos'));
-  expect(demorada).not.toHaveBeenCalled();
+  expect(avisos).not.toHaveBeenCalled();
 
   paginaPedida.abrir('/boletos');
-  await vi.waitFor(() => expect(demorada).toHaveBeenCalledOnce());
+  await vi.waitFor(() => expect(avisos).toHaveBeenCalledOnce());
 });
 
 it('tells who is typing in a window that the page comes after it, and opens the last one', async () => {

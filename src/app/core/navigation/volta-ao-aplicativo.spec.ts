@@ -6,12 +6,13 @@ import { NavegadorInternoService } from '#core/device/navegador-interno-service'
 import { CacheService } from '#core/http/cache-service';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { Retorno } from '#core/http/retorno';
+import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { VoltaAoAplicativo } from './volta-ao-aplicativo';
 
 const [pausa, retomada] = [new Subject<void>(), new Subject<void>()];
 const [aberto, fechado] = [new Subject<void>(), new Subject<void>()];
-const [demorada, removeGroup, mostrar] = [vi.fn(), vi.fn(), vi.fn()];
+const [avisos, removeGroup, mostrar] = [vi.fn(), vi.fn(), vi.fn()];
 let rede: BehaviorSubject<boolean>;
 
 beforeEach(() => {
@@ -31,11 +32,10 @@ beforeEach(() => {
       },
     ],
   });
-  const volta = TestBed.inject(VoltaAoAplicativo);
-  volta.observar();
-  demorada.mockReset();
+  TestBed.inject(VoltaAoAplicativo).observar();
+  avisos.mockReset();
   removeGroup.mockReset().mockResolvedValue(undefined);
-  volta.demorada.subscribe(demorada);
+  TestBed.inject(TelaDesatualizada).avisos.subscribe(avisos);
 });
 
 afterEach(() => vi.unstubAllGlobals());
@@ -51,8 +51,8 @@ it.each([
     passar();
     retomada.next();
     retomada.next();
-    expect(demorada).toHaveBeenCalledTimes(vezes);
-    if (vezes) expect(removeGroup).toHaveBeenCalledBefore(demorada);
+    expect(avisos).toHaveBeenCalledTimes(vezes);
+    if (vezes) expect(removeGroup).toHaveBeenCalledBefore(avisos);
   },
 );
 
@@ -60,7 +60,7 @@ it('tells of a return from minutes in the browser that an iPhone lays over the a
   aberto.next();
   vi.advanceTimersByTime(180_000);
   fechado.next();
-  expect(demorada).toHaveBeenCalledOnce();
+  expect(avisos).toHaveBeenCalledOnce();
 });
 
 it('says once what could not be loaded anew', () => {
@@ -76,9 +76,9 @@ it('waits for the network, which wakes later than the app', async () => {
   rede.next(false);
   retomada.next();
   await vi.advanceTimersByTimeAsync(0);
-  expect(demorada).not.toHaveBeenCalled();
+  expect(avisos).not.toHaveBeenCalled();
 
   rede.next(true);
   await vi.advanceTimersByTimeAsync(0);
-  expect(demorada).toHaveBeenCalledOnce();
+  expect(avisos).toHaveBeenCalledOnce();
 });

@@ -1,14 +1,12 @@
 import { DestroyRef, Service, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { type Observable, Subject, filter, first, map, merge, switchMap, throttleTime } from 'rxjs';
+import { type Observable, filter, first, map, merge, switchMap, throttleTime } from 'rxjs';
 
 import { ehIos } from '#core/config/plataforma';
 import { AplicativoService } from '#core/device/aplicativo-service';
 import { NavegadorInternoService } from '#core/device/navegador-interno-service';
-import { CacheService, MUDA_SOZINHO } from '#core/http/cache-service';
-import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { Retorno } from '#core/http/retorno';
-import { UltimoEnvio } from '#core/http/ultimo-envio';
+import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 import { AvisoService } from '#core/overlays/aviso-service';
 
 /** Enough to pay a bill at the bank's, in ms. */
@@ -16,20 +14,15 @@ const AUSENCIA = 120_000;
 /** In ms: of all that a page asks for anew the member hears once. */
 const MESMA_VOLTA = 10_000;
 
-/** The member is back in the app after minutes away, from another app, another tab or a night. */
+/** Watches for the member's return to the app: after minutes away, what is on the screen may be out of date. */
 @Service()
 export class VoltaAoAplicativo {
   private readonly aplicativo = inject(AplicativoService);
   private readonly avisoService = inject(AvisoService);
-  private readonly cache = inject(CacheService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly navegador = inject(NavegadorInternoService);
-  private readonly rede = inject(NetworkAvaliableService);
   private readonly retorno = inject(Retorno);
-  private readonly ultimoEnvio = inject(UltimoEnvio);
-
-  /** What is in view may have changed meanwhile. Pages hear it through `aoVoltar`. */
-  readonly demorada = new Subject<void>();
+  private readonly telaDesatualizada = inject(TelaDesatualizada);
 
   /** From the start on. */
   observar(): void {
@@ -49,31 +42,7 @@ export class VoltaAoAplicativo {
     if (ehIos()) ausencias.push(longas(this.navegador.aberto, this.navegador.fechado));
     merge(...ausencias)
       .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => this.avisar());
-  }
-
-  /**
-   * Also for news of the page that lies open, and for what was sent when nobody knows whether it arrived. The
-   * network may take longer to come back than the member.
-   */
-  avisar(): void {
-    this.rede
-      .getBehavior()
-      .pipe(
-        first(() => this.rede.checarSeOnline()),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe(() => {
-        this.retorno.comecar();
-        this.esquecer();
-        this.ultimoEnvio.quando = performance.now();
-        this.demorada.next();
-      });
-  }
-
-  /** What is kept on the phone of all that may have changed goes. */
-  esquecer(): void {
-    this.cache.removeGroup(MUDA_SOZINHO).catch(() => undefined);
+      .subscribe(() => this.telaDesatualizada.avisar());
   }
 }
 

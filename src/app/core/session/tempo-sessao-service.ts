@@ -57,11 +57,10 @@ export class TempoSessaoService {
 
   private async vigiar(rota = '/'): Promise<void> {
     clearTimeout(this.repeticao);
-    const medido = await this.medir();
-    // Asked only now: at a return others may hear of it first.
-    const tempo = this.noBolso ? 'sem resposta' : medido;
-    if (tempo === 'sem inicio') this.repetir(this.semInicio);
-    else if (tempo === 'sem resposta') this.repetir(this.aposFalha);
+    const tempo = await this.medir();
+    // Not before the answer: on a return to the app, this may run before `Retorno` knows of it.
+    if (this.emSegundoPlano || tempo === 'sem resposta') this.repetir(this.aposFalha);
+    else if (tempo === 'sem inicio') this.repetir(this.semInicio);
     else if (tempo) {
       if (tempo.decorrido > tempo.limite) await this.encerrar(rota);
       else this.criarIntervalo(tempo.decorrido, tempo.limite);
@@ -82,7 +81,7 @@ export class TempoSessaoService {
     const [inicio, relogio] = [performance.now(), Date.now()];
     let avisou = false;
     this.intervalo = setInterval(() => {
-      if (this.noBolso) return;
+      if (this.emSegundoPlano) return;
       const passou = Math.max(performance.now() - inicio, Date.now() - relogio) - UM_SEGUNDO;
       const restam = limite - decorrido - passou / UM_SEGUNDO;
       if (!avisou && restam <= AVISO_ANTES_DO_FIM && this.formulariosAbertos.perderia()) {
@@ -170,13 +169,16 @@ export class TempoSessaoService {
   private repetir(espera: EsperaCrescente): void {
     clearTimeout(this.repeticao);
     this.repeticao = setTimeout(() => {
-      if (this.noBolso) this.repetir(espera);
+      if (this.emSegundoPlano) this.repetir(espera);
       else void this.vigiar();
     }, espera.proxima());
   }
 
-  /** A walk may be recorded meanwhile: the time is up at the return, which looks anew. */
-  private get noBolso(): boolean {
+  /**
+   * The app is in the background of a phone, where it may record a walk: the session doesn't end before the member
+   * comes back.
+   */
+  private get emSegundoPlano(): boolean {
     return ehDispositivo() && this.retorno.longe;
   }
 

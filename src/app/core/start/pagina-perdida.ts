@@ -4,7 +4,7 @@ import { AplicativoService } from '#core/device/aplicativo-service';
 import { type PaginaDeixada, PaginaDeixadaService } from '#core/device/pagina-deixada-service';
 import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
-import { PedidosSemVolta } from '#core/navigation/pedido-sem-volta';
+import { PedidosQueRetem } from '#core/navigation/pedido-que-retem';
 import { AvisoService } from '#core/overlays/aviso-service';
 
 const O_QUE_HOUVE: Record<PaginaDeixada['por'], string> = {
@@ -24,7 +24,7 @@ export async function explicarPaginaPerdida(): Promise<void> {
   const formulariosAbertos = inject(FormulariosAbertos);
   const paginaDeixada = inject(PaginaDeixadaService);
   const paginaPedida = inject(PaginaPedida);
-  const { aCaminho } = inject(PedidosSemVolta);
+  const { aCaminho } = inject(PedidosQueRetem);
 
   const outraPedida = await paginaPedida.aoChegar();
   // Gone with the session, if another member has come in.

@@ -96,15 +96,13 @@ export class AlteracaoDePagamentoService {
       },
       enviar: (forma, formulario) =>
         this.vida[OPERACOES[forma]](formulario, info).pipe(
-          map((resposta) => {
-            const { protocolo, mensagem, statusProcessamento } = resposta;
+          map(({ protocolo, mensagem, statusProcessamento }) => {
             const protocolos = {
               BOLETO: protocolo,
               CARTAO_CREDITO: mensagem,
               DEBITO: statusProcessamento?.protocolo,
             };
-            // A refusal has a `mensagem` too, and keeps its mark.
-            return { ...resposta, data: protocolos[forma] };
+            return { data: protocolos[forma] };
           }),
         ),
     };

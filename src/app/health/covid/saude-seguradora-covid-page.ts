@@ -15,7 +15,7 @@ import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { StringUtils } from '#core/text/string-utils';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
-import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
+import type { ContextoDaOpcao } from '#ui/controls/opcoes/lista-de-opcoes-component';
 import { OpcaoPacienteComponent } from '#ui/display/cards/paciente/opcao-paciente-component';
 import type { Paciente } from '#ui/display/cards/paciente/paciente';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';

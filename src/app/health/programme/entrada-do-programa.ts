@@ -4,7 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { environment } from '#core/config/environment';
 import { recurso, valorDe } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
-import { desfechoDesconhecido } from '#core/http/desfecho';
+import { EscritaRecusada, desfechoDesconhecido } from '#core/http/desfecho';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -15,7 +15,6 @@ import { beneficiarioSelecionado } from '../shared/beneficiario-selecionado';
 import { fichaDoPaciente } from './ficha-do-paciente';
 import { FormularioDinamicoService } from './formulario-dinamico-service';
 import { GlicosimetroService } from './glicosimetro-service';
-import type { TermoResponse } from './programa';
 
 /** Under these names the care system records where a term was accepted. */
 type Origem = 'FRMLUMIO' | 'ACCUCHECK';
@@ -71,12 +70,13 @@ export class EntradaDoPrograma {
     const cdPaciente = this.paciente()?.cdPaciente;
     if (cdPaciente === undefined) return;
     const termo = { cdAtendimento: 0, cdPaciente, cdUsuarioMV: this.origem } as const;
-    const aceito = await this.aceite.executar(async () =>
-      exigir(
-        await firstValueFrom(this.glicosimetroService.gravarTermoConsentimento(termo)),
-        (resposta) => ehSim(resposta.Valido),
-      ),
-    );
+    const aceito = await this.aceite.executar(async () => {
+      const resposta = await firstValueFrom(
+        this.glicosimetroService.gravarTermoConsentimento(termo),
+      );
+      if (!ehSim(resposta.Valido)) throw new EscritaRecusada();
+      return resposta;
+    });
     if (!aceito) return;
     this.passos.set({ cdPaciente, termoValido: true });
     // The page opens a sheet meanwhile.
@@ -86,11 +86,8 @@ export class EntradaDoPrograma {
   async revogarTermoconsentimento(): Promise<void> {
     const cdPaciente = this.cdPaciente();
     if (cdPaciente === undefined) return;
-    const revogado = await this.revogacao.executar(async () =>
-      exigir(
-        await firstValueFrom(this.glicosimetroService.cancelarTermoConsentimento({ cdPaciente })),
-        (resposta) => !('hasNotifications' in resposta),
-      ),
+    const revogado = await this.revogacao.executar(() =>
+      firstValueFrom(this.glicosimetroService.cancelarTermoConsentimento({ cdPaciente })),
     );
     // Closed meanwhile, the sheet opens again with what went wrong.
     if (!revogado) return this.revogando.set(true);
@@ -154,12 +151,4 @@ export class EntradaDoPrograma {
     if (!pCdPaciente) throw new Error(pTxMensagem);
     return pCdPaciente;
   }
-}
-
-function exigir(
-  resposta: TermoResponse | null,
-  aceita: (resposta: TermoResponse) => boolean,
-): TermoResponse {
-  if (!resposta || !aceita(resposta)) throw new Error('The term was refused.');
-  return resposta;
 }

@@ -4,6 +4,7 @@ import { ArchiveService } from '#core/cms/archive-service';
 import { caminhosSaude } from '#core/config/caminhos';
 import { ApiService, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { dadosSeHouver, soDados } from '#core/http/dados-da-resposta';
 import { textoDe } from '#core/text/texto';
 import type {
   FormularioDinamico,
@@ -19,20 +20,24 @@ export class FormularioDinamicoService {
   private readonly api = inject(ApiService);
 
   obterFormularioDinamico(id: number) {
-    return this.api.semEnvelope.ler<FormularioDinamico | null>(`${caminhosSaude.formulario}/${id}`);
+    return dadosSeHouver(
+      this.api.ler<FormularioDinamico | null>(`${caminhosSaude.formulario}/${id}`),
+    );
   }
 
   /** The answer holds what is wrong, and is empty when nothing is. */
   submeterFormularioDinamico(corpo: RespostasDoFormulario) {
-    return this.api.semEnvelope.enviar<string[] | null>(caminhosSaude.respostasFormulario, corpo, {
+    return this.api.enviar<string[] | null>(caminhosSaude.respostasFormulario, corpo, {
       headers: semAvisos(false),
     });
   }
 
   cadastrarPacienteNoSistemaMV(corpo: object) {
-    return this.api.semEnvelope.enviar<{ pCdPaciente?: number; pTxMensagem?: string }>(
-      caminhosSaude.cadastroPaciente,
-      corpo,
+    return soDados(
+      this.api.enviar<{ pCdPaciente?: number; pTxMensagem?: string }>(
+        caminhosSaude.cadastroPaciente,
+        corpo,
+      ),
     );
   }
 

@@ -4,6 +4,7 @@ import type { Observable } from 'rxjs';
 import { ApiService, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { daPessoa } from '#core/http/da-pessoa';
+import { dadosSeHouver, soDados } from '#core/http/dados-da-resposta';
 import type {
   BuscaDeSinaisVitais,
   CriaAtendimentoMvRequest,
@@ -19,8 +20,10 @@ export class GlicosimetroService {
   private readonly api = inject(ApiService);
 
   beneficiarioAcessoLumio(carteira: string) {
-    return this.api.semEnvelope.ler<{ permiteAcessoProgramaLumio?: boolean }>(
-      `produto/termo/beneficiarioAcessoLumio/${segmentos(carteira)}`,
+    return soDados(
+      this.api.ler<{ permiteAcessoProgramaLumio?: boolean }>(
+        `produto/termo/beneficiarioAcessoLumio/${segmentos(carteira)}`,
+      ),
     );
   }
 
@@ -34,10 +37,10 @@ export class GlicosimetroService {
 
   /** Here `cdPaciente` is the card number. The call fails for a new patient, which is no news to show. */
   buscaCodigoPaciente(corpo: { cdPaciente: string; noPaciente: string }) {
-    return this.api.semEnvelope.consultar<{ nrPaciente: number }>(
-      'produto/glicosimetro/getCodigoPaciente',
-      corpo,
-      { headers: semAvisos(false) },
+    return dadosSeHouver(
+      this.api.consultar<{ nrPaciente: number }>('produto/glicosimetro/getCodigoPaciente', corpo, {
+        headers: semAvisos(false),
+      }),
     );
   }
 
@@ -49,44 +52,44 @@ export class GlicosimetroService {
   }
 
   getTextoTermo() {
-    return this.api.semEnvelope.ler<TextoTermo>('produto/termo/getTextoTermo');
+    return soDados(this.api.ler<TextoTermo>('produto/termo/getTextoTermo'));
   }
 
   getTermoConsentimentoValido(corpo: { cdPaciente: number }) {
-    return this.api.semEnvelope.consultar<TermoResponse | null>(
-      'produto/termo/getTermoConsentimentoValido',
-      corpo,
+    return dadosSeHouver(
+      this.api.consultar<TermoResponse | null>('produto/termo/getTermoConsentimentoValido', corpo),
     );
   }
 
   gravarTermoConsentimento(corpo: { cdAtendimento: 0; cdPaciente: number; cdUsuarioMV: string }) {
-    return this.api.semEnvelope.enviar<TermoResponse | null>(
-      'produto/termo/gravarTermoConsentimento',
-      corpo,
-      { headers: semAvisos(false) },
+    return soDados(
+      this.api.enviar<TermoResponse>('produto/termo/gravarTermoConsentimento', corpo, {
+        headers: semAvisos(false),
+      }),
     );
   }
 
   cancelarTermoConsentimento(corpo: { cdPaciente: number }) {
-    return this.api.semEnvelope.enviar<TermoResponse | null>(
-      'produto/termo/cancelarTermoConsentimento',
-      corpo,
-      { headers: semAvisos(false) },
+    return soDados(
+      this.api.enviar<TermoResponse>('produto/termo/cancelarTermoConsentimento', corpo, {
+        headers: semAvisos(false),
+      }),
     );
   }
 
   postCriaAtendimentoMv(corpo: CriaAtendimentoMvRequest) {
-    return this.api.semEnvelope.enviar<{ Valido?: string; TxMensagem?: string } | null>(
-      'produto/glicosimetro/criaAtendimentoMv',
-      corpo,
-      { headers: semAvisos(false) },
+    return dadosSeHouver(
+      this.api.enviar<{ Valido?: string; TxMensagem?: string } | null>(
+        'produto/glicosimetro/criaAtendimentoMv',
+        corpo,
+        { headers: semAvisos(false) },
+      ),
     );
   }
 
   postPesquisaAtendimentoSistemaMv(corpo: object) {
-    return this.api.semEnvelope.consultar<unknown>(
-      'produto/glicosimetro/pesquisaAtendimentoSistemaMv',
-      corpo,
+    return dadosSeHouver(
+      this.api.consultar<unknown>('produto/glicosimetro/pesquisaAtendimentoSistemaMv', corpo),
     );
   }
 

@@ -1,9 +1,10 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ApiService, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { dadosSeHouver, exigirLista, soDados } from '#core/http/dados-da-resposta';
 import type {
   LeituraImagemResultado,
   ProfissionalSolicitante,
@@ -13,19 +14,21 @@ import type {
 
 const RAIZ = 'Produto/novatranscricao/';
 
-/** Exam orders whose codes the back end reads from a photo. Its answers have no envelope. */
+/** Exam orders whose codes the back end reads from a photo. */
 @Service()
 export class NovoTranscricaoService {
   private readonly api = inject(ApiService);
 
   downloadMapaCidades() {
-    return this.api.semEnvelope.ler<{ arquivoBase64?: string } | null>(
-      `${RAIZ}downloadMapaCidades`,
+    return dadosSeHouver(
+      this.api.ler<{ arquivoBase64?: string } | null>(`${RAIZ}downloadMapaCidades`),
     );
   }
 
   downloadTabelaCBHPM() {
-    return this.api.semEnvelope.ler<{ arquivoBase64?: string }>(`${RAIZ}downloadTabelaCBHPM`);
+    return dadosSeHouver(
+      this.api.ler<{ arquivoBase64?: string } | null>(`${RAIZ}downloadTabelaCBHPM`),
+    );
   }
 
   obterPrestadores(termo: string, tipoPrestador: number): Observable<ProfissionalSolicitante[]> {
@@ -41,22 +44,23 @@ export class NovoTranscricaoService {
     nomeArquivo: string;
     nomeBeneficiario?: string;
   }) {
-    return this.api.semEnvelope.consultar<LeituraImagemResultado>(
-      `${RAIZ}obterProcedimentosLeituraImagem`,
-      corpo,
+    return soDados(
+      this.api.consultar<LeituraImagemResultado>(`${RAIZ}obterProcedimentosLeituraImagem`, corpo),
     );
   }
 
   incluirProtocoloSpSadt(corpo: ProtocoloSpSadt) {
-    return this.api.semEnvelope.enviar<{ valido?: boolean; mensagem?: string } | null>(
-      `${RAIZ}incluirProtocoloSpSadt`,
-      corpo,
-      { headers: semAvisos(false) },
+    return dadosSeHouver(
+      this.api.enviar<{ valido?: boolean; mensagem?: string } | null>(
+        `${RAIZ}incluirProtocoloSpSadt`,
+        corpo,
+        { headers: semAvisos(false) },
+      ),
     );
   }
 
   private buscar<T>(caminho: string): Observable<T[]> {
     const headers = { 'Content-Type': 'application/json', tenant: environment.tenant };
-    return this.api.emSilencio.semEnvelope.ler(RAIZ + caminho, { headers });
+    return this.api.emSilencio.ler<T[] | null>(RAIZ + caminho, { headers }).pipe(map(exigirLista));
   }
 }

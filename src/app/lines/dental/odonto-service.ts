@@ -5,7 +5,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
-import { exigirLista } from '#core/http/dados-da-resposta';
+import { dadosSeHouver, exigirLista, soDados } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import type { Usuario } from '#core/session/usuario-logado';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
@@ -218,21 +218,21 @@ export class OdontoService {
 
   /** `call` is the address of the room. */
   postCallTeleorientacaoMedica<T = { call?: string | null }>(corpo: unknown): Observable<T> {
-    return this.api.semEnvelope.enviar(`${LINHA}teleorientacao-medica/link-sala`, corpo);
+    return soDados(this.api.enviar(`${LINHA}teleorientacao-medica/link-sala`, corpo));
   }
 
   /** Null without an answer, nothing for a contract without bills. */
   getPermiteAlterarFaturaOdonto(
     numeroContrato: string,
   ): Observable<AlteracaoPagamento | null | undefined> {
-    return this.api.semEnvelope
-      .ler<TitulosOdonto | null>(`${LINHA}alterar-fatura/permite-alterar/`)
-      .pipe(
-        switchMap(async (resposta) => {
-          const { mapFormaPagamento } = await import('../payments/forma-pagamento');
-          return mapFormaPagamento(numeroContrato, resposta);
-        }),
-      );
+    return dadosSeHouver(
+      this.api.ler<TitulosOdonto | null>(`${LINHA}alterar-fatura/permite-alterar/`),
+    ).pipe(
+      switchMap(async (resposta) => {
+        const { mapFormaPagamento } = await import('../payments/forma-pagamento');
+        return mapFormaPagamento(numeroContrato, resposta);
+      }),
+    );
   }
 
   atualizarPagamentoParaBoleto(formulario: FormularioPagamento, info: AlteracaoPagamento) {

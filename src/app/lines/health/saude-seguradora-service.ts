@@ -5,7 +5,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
-import { somente } from '#core/http/dados-da-resposta';
+import { soDados, somente } from '#core/http/dados-da-resposta';
 import type { DadosSegurado } from './dados-segurado';
 import { dependentesDe, exigirFamilias, pessoaDoCartao, titularesDe } from './familia';
 import type { CarteiraSaudeSeguradora, FamiliaSaude } from './familia-saude';
@@ -194,7 +194,7 @@ export class SaudeSeguradoraService {
   /** `resultado` is the link of the pharmacy benefit, empty for a card without it. */
   getAcessoOmin(numero: string): Observable<{ resultado?: string | null }> {
     const caminho = `${LINHA}omni-medicamentos/obter-link/${segmentos(numero)}`;
-    return this.api.emSilencio.semEnvelope.ler(caminho);
+    return soDados(this.api.emSilencio.ler(caminho));
   }
 
   getSlideOnboardingNew(ramo: string): Resposta<OnboardingSlide[]> {

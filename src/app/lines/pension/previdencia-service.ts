@@ -2,7 +2,6 @@ import { Service, inject } from '@angular/core';
 import { type Observable, map, tap } from 'rxjs';
 
 import { camposPrevidencia } from '#core/config/caminhos';
-import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { soDados } from '#core/http/dados-da-resposta';
@@ -172,11 +171,11 @@ export class PrevidenciaService {
   ObterHistoricoSolicitacao(
     busca: BuscaDeSolicitacoes,
   ): Observable<RespostaDoResgate<{ solicitacoes?: Solicitacao[] | null }>> {
-    return this.api.semEnvelope.consultar(`${RAIZ}pesquisaSolicitacao`, busca, COM_LOADER);
+    return soDados(this.api.consultar(`${RAIZ}pesquisaSolicitacao`, busca, COM_LOADER));
   }
 
   ObterDetalhesSolicitacao(numero: string): Observable<RespostaDoResgate<DetalheSolicitacao>> {
-    return this.api.semEnvelope.ler(`${RAIZ}detalharSolicitacao/${segmentos(numero)}`, SEM_LOADER);
+    return soDados(this.api.ler(`${RAIZ}detalharSolicitacao/${segmentos(numero)}`, SEM_LOADER));
   }
 
   /** The member's own record comes first: a parent may also pay for a child's pension. */
@@ -200,8 +199,8 @@ export class PrevidenciaService {
     dados: AtualizacaoPrevidencia,
     hideLoading = false,
     hideError = false,
-  ): Observable<ApiResponse | null> {
-    return this.api.semEnvelope.mudar(`${RAIZ}dadosCadastrais`, dados, {
+  ): Resposta<unknown> {
+    return this.api.mudar(`${RAIZ}dadosCadastrais`, dados, {
       headers: semAvisos(hideLoading && !hideError, hideError),
     });
   }

@@ -37,7 +37,7 @@ function alterar(consultas: Observable<unknown>[], resposta: object = { data: 77
   const ler = () => defer(() => consultas.shift() ?? NEVER);
   TestBed.configureTestingModule({
     providers: [
-      { provide: ApiService, useValue: { enviar, semEnvelope: { ler } } },
+      { provide: ApiService, useValue: { enviar, ler } },
       { provide: AuthService, useValue: {} },
     ],
   });
@@ -67,10 +67,12 @@ it('takes a change that is accepted without a word for made', async () => {
 it.each([
   [
     'asks again until it is processed',
-    [throwError(() => new Error()), NEVER, of({ protocolo: '9' })],
+    [throwError(() => new Error()), NEVER, of({ data: { protocolo: '9' } })],
     { protocolo: '9' },
   ],
-  ['takes one without a word for its end', [of(null)], {}],
+  ['finds the protocol of a card', [of({ data: null, mensagem: '9' })], { mensagem: '9' }],
+  ['takes one without a word for its end', [of({ data: null })], {}],
+  ['tells of its refusal', [of({ data: null, hasNotifications: true })], 'EscritaRecusada'],
   ['gives up after half a minute', [], 'TimeoutError'],
 ])('sends a change once, and %s', async (_, consultas, resultado) => {
   const { enviar, fim } = alterar(consultas);

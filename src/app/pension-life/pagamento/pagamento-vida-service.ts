@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, map, of, retry, switchMap, tap, timeout, timer } from 'rxjs';
 
 import { ApiService, segmentos } from '#core/http/api-service';
+import { dadosSeHouver, exigirResposta } from '#core/http/dados-da-resposta';
 import { aceitarComAviso, exigirEscritaAceita } from '#core/http/desfecho';
 import { AuthService } from '#core/session/auth-service';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
@@ -32,9 +33,9 @@ export class PagamentoVidaService {
     certificado = '',
     proposta = '',
   ): Observable<AlteracaoFormaPagamento | null> {
-    return this.api.semEnvelope
-      .ler<ApolicesAlteraveis | null>(`${RAIZ}permite-alterar/`)
-      .pipe(map((resposta) => mapFormaPagamentoVida(resposta, numero, certificado, proposta)));
+    return dadosSeHouver(this.api.ler<ApolicesAlteraveis | null>(`${RAIZ}permite-alterar/`)).pipe(
+      map((resposta) => mapFormaPagamentoVida(resposta, numero, certificado, proposta)),
+    );
   }
 
   atualizarPagamentoParaBoleto(formulario: FormularioPagamento, dados: AlteracaoFormaPagamento) {
@@ -74,12 +75,13 @@ export class PagamentoVidaService {
       switchMap(({ data: id }) =>
         // Accepted without a word: there is no processing to ask after.
         id
-          ? this.api.semEnvelope
+          ? this.api
               .ler<AlteracaoProcessada | null>(RAIZ + segmentos(forma, id))
               .pipe(timeout(CONSULTA), retry({ delay: pausar }))
-          : of(null),
+          : of({ data: null, mensagem: undefined }),
       ),
-      map((processada) => processada ?? {}),
+      // The card's protocol stands in `mensagem`, which looks like an envelope if nothing else comes with it.
+      map((resposta) => exigirResposta(resposta) ?? { mensagem: resposta.mensagem ?? undefined }),
       timeout(PRAZO),
     );
   }

@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { ApiService, segmentos } from '#core/http/api-service';
+import { soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
@@ -25,8 +26,8 @@ export class ForcarResetSenhaDezevizService {
   private aberto = false;
 
   getDadosUsuarioPortalPf(cpf: string): Observable<{ redefinirSenha?: boolean }> {
-    return this.api.emSilencio.semEnvelope.ler(
-      `Login/dezeviz/status-usuario-portal-pf/${segmentos(cpf)}`,
+    return soDados(
+      this.api.emSilencio.ler(`Login/dezeviz/status-usuario-portal-pf/${segmentos(cpf)}`),
     );
   }
 

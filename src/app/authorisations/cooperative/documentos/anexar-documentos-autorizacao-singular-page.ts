@@ -13,6 +13,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { FotoService } from '#core/device/foto-service';
+import { seTiver } from '#core/http/dados-da-resposta';
 import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro-store-service';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -132,8 +133,7 @@ export class AnexarDocumentosAutorizacaoSingularPage {
     const resposta = await this.envio.fazer(
       this.autorizacaoService
         .enviarDocumentosPendentes(envios)
-        // A refusal says why where the protocol would be.
-        .pipe(map((envio) => ({ ...envio, data: envio?.numeroProtocolo ? envio : null }))),
+        .pipe(map(seTiver('numeroProtocolo'))),
     );
     // Closed meanwhile, the sheet opens again with what went wrong.
     if (!resposta) return this.mostrarModalTelefone.set(true);

@@ -111,7 +111,7 @@ export class ResumoDaAutorizacaoComponent {
             ),
           ]).pipe(
             map((listas) => ({
-              documentos: listas.flatMap((lista) => lista ?? []),
+              documentos: listas.flat(),
               temParecer: servicos.some(({ exibirParecer }) => exibirParecer),
             })),
           ),

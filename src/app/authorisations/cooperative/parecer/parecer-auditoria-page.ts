@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -7,6 +6,7 @@ import { firstValueFrom, map } from 'rxjs';
 import { ArchiveService } from '#core/cms/archive-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { recurso } from '#core/http/consulta';
+import { jaContada } from '#core/http/desfecho';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
 import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
@@ -102,8 +102,7 @@ export class ParecerAuditoriaPage {
       else await this.compartilhar(base64, nome);
     } catch (erro) {
       deixarPassar(erro);
-      // A failed request is told by the general error window.
-      if (erro instanceof HttpErrorResponse) return;
+      if (jaContada(erro)) return;
       void this.modalService.showModalError(
         'Ocorreu um erro.<br />Tente novamente mais tarde.',
         'Atenção',

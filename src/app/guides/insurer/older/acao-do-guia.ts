@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 
 import { desfechoDesconhecido, naoRespondeu, textoDaFalha } from '#core/http/desfecho';
-import { VoltaAoAplicativo } from '#core/navigation/volta-ao-aplicativo';
+import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 import { deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { MensagensGuiaDezeviz } from './services/mensagens-guia-dezeviz';
@@ -12,11 +12,11 @@ import { MensagensGuiaDezeviz } from './services/mensagens-guia-dezeviz';
  */
 export function acaoDoGuia(passos: () => Promise<unknown>, ondeConferir?: string) {
   const mensagens = inject(MensagensGuiaDezeviz);
-  const novidades = inject(VoltaAoAplicativo);
+  const telaDesatualizada = inject(TelaDesatualizada);
   return umaVez(() =>
     passos().catch((erro: unknown) => {
       deixarPassar(erro);
-      if (ondeConferir && naoRespondeu(erro)) novidades.avisar();
+      if (ondeConferir && naoRespondeu(erro)) telaDesatualizada.avisar();
       return ondeConferir && desfechoDesconhecido(erro)
         ? mensagens.exibirMensagemPopup('Atenção', textoDaFalha(erro, ondeConferir, ''))
         : mensagens.exibirFalha(erro);

@@ -4,7 +4,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
 import { recurso, valorDe } from '#core/http/consulta';
-import { EscritaRecusada } from '#core/http/desfecho';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { EscritaRecusada, exigirEscritaAceita } from '#core/http/desfecho';
 import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -94,8 +95,7 @@ export class FormularioDinamicoPage {
       this.formularioService.submeterFormularioDinamico(respostas),
     );
     const aceito = await this.envio.executar(async () => {
-      const mensagens = (await firstValueFrom(pedido)) ?? [];
-      if (!Array.isArray(mensagens)) throw new EscritaRecusada(mensagens);
+      const mensagens = exigirLista(await firstValueFrom(pedido.pipe(exigirEscritaAceita())));
       if (mensagens.length)
         throw new EscritaRecusada({ data: null, mensagem: mensagens.join('<br>') });
       return true;

@@ -166,7 +166,7 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
       return this.previdenciaService.salvarDadosCadastraisPrevidencia(corpo, false, true);
     });
     const enviado = passou && (await this.envio.gravar(pedido));
-    if (enviado && enviado.resposta && !this.envio.abandonado)
+    if (enviado && !this.envio.abandonado)
       this.concluirEm('/produtos/previdencia-dados-cadastrais/sucesso');
     // What went wrong with the request stands above its button.
     else if (!this.envio.falha() && !this.envio.abandonado)

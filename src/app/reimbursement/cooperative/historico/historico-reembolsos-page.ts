@@ -10,7 +10,7 @@ import { ehMaiorDeIdade } from '#core/text/dia';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { avisar } from '../../shared/avisar';
 import { aoChegar } from '../../shared/campos';
-import { HistoricoComponent } from '../../shared/historico/historico-component';
+import { HistoricoDeReembolsosComponent } from '../../shared/historico/historico-de-reembolsos-component';
 import { LinhaDeSaude } from '../../shared/historico/linha-de-saude';
 import type { Segmento, Solicitacao } from '../../shared/reembolso';
 import { TipoDePreviaComponent } from '../../shared/tipo-de-previa/tipo-de-previa-component';
@@ -24,12 +24,12 @@ import { LinhaDaCooperativa } from './linha-da-cooperativa';
 @Component({
   selector: 'app-historico-reembolsos',
   imports: [
-    HistoricoComponent,
+    HistoricoDeReembolsosComponent,
     SaudeSingularBeneficiarioSelecionadoCardComponent,
     TipoDePreviaComponent,
   ],
   template: `
-    <app-historico
+    <app-historico-de-reembolsos
       subtitulo="Reembolso"
       [carteira]="contexto.paciente()?.numeroCarteira"
       [dados]="[contexto.recurso]"
@@ -44,7 +44,7 @@ import { LinhaDaCooperativa } from './linha-da-cooperativa';
       @if (contexto.mostraSelecao()) {
         <saude-singular-beneficiario-selecionado-card />
       }
-    </app-historico>
+    </app-historico-de-reembolsos>
     <app-tipo-de-previa #tipoDePrevia />
   `,
   providers: [LinhaDaCooperativa, { provide: LinhaDeSaude, useExisting: LinhaDaCooperativa }],

@@ -7,7 +7,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { ehAtivo } from '#ui/display/cards/paciente/paciente';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
-import { HistoricoComponent } from '../../shared/historico/historico-component';
+import { HistoricoDeReembolsosComponent } from '../../shared/historico/historico-de-reembolsos-component';
 import { LinhaDeSaude } from '../../shared/historico/linha-de-saude';
 import type { Origem, PacienteReembolso, Segmento } from '../../shared/reembolso';
 import { TipoDePreviaComponent } from '../../shared/tipo-de-previa/tipo-de-previa-component';
@@ -21,11 +21,11 @@ import { PacientesReembolsoService, familiaDe } from '../pacientes-reembolso-ser
   imports: [
     CarregandoComponent,
     CustomDezevizPatientShortComponent,
-    HistoricoComponent,
+    HistoricoDeReembolsosComponent,
     TipoDePreviaComponent,
   ],
   template: `
-    <app-historico
+    <app-historico-de-reembolsos
       subtitulo="Reembolso Saúde"
       [carteira]="paciente()?.codigo"
       [codFamilia]="codFamilia()"
@@ -45,7 +45,7 @@ import { PacientesReembolsoService, familiaDe } from '../pacientes-reembolso-ser
       } @else if (carregando()) {
         <app-carregando [quantidade]="1" />
       }
-    </app-historico>
+    </app-historico-de-reembolsos>
     <app-tipo-de-previa [(show)]="showModalTipoPrevia" />
   `,
   providers: [{ provide: LinhaDeSaude, useExisting: LinhaDaSeguradora }],

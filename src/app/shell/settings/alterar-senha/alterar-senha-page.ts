@@ -94,7 +94,7 @@ export class AlterarSenhaPage extends BaseFormPage {
 
   /** The insurers' new password has fields of its own. */
   override obterCamposInvalidos(): void {
-    this.cadastroSenha()?.conferir();
+    this.cadastroSenha()?.mostrarErros();
     this.apontarErro();
   }
 

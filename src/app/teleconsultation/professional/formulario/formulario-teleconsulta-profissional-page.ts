@@ -13,7 +13,7 @@ import { firstValueFrom } from 'rxjs';
 import { escritaAceita, motivoDaFalha } from '#core/http/desfecho';
 import { estaAVista } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
+import { PedidoQueRetem } from '#core/navigation/pedido-que-retem';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -109,7 +109,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
   /** The card whose contact has been asked for: what the doctor corrects in it stays. */
   private consultada?: string;
   private readonly contato = new Preenchimento(() => this.form.controls);
-  private readonly pedido = new PedidoSemVolta();
+  private readonly pedido = new PedidoQueRetem();
 
   /** What is on its way can no longer be discarded: the doctor waits for the outcome. */
   canDeactivate(): boolean {

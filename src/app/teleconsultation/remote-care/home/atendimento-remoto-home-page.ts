@@ -25,7 +25,7 @@ import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
-import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
+import type { ContextoDaOpcao } from '#ui/controls/opcoes/lista-de-opcoes-component';
 import { OpcaoPacienteComponent } from '#ui/display/cards/paciente/opcao-paciente-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';

@@ -7,7 +7,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { exigirConfirmacao, motivoDaFalha, respostaAceita } from '#core/http/desfecho';
 import type { ModalAction, ModalProps } from '#core/models/modal-props';
-import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
+import { PedidoQueRetem } from '#core/navigation/pedido-que-retem';
 import { umaVez } from '#core/state/uma-vez';
 import { HORARIO_PASSOU, jaPassou, lerMomentoDaClinica } from '#core/text/momento';
 import { formatarTelefone } from '#core/text/telefone';
@@ -84,7 +84,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
 
   private readonly consulta = computed(() => this.solicitacao.pedido().consulta ?? {});
   protected readonly pronta = computed(() => !!this.consulta().dataHoraInicio);
-  private readonly envio = new PedidoSemVolta();
+  private readonly envio = new PedidoQueRetem();
   private readonly ehPresencial = computed(() =>
     [TipoAtendimentoTeleconsulta.Presencial, 'Presencial'].some(
       (tipo) => tipo === this.consulta().tipo,

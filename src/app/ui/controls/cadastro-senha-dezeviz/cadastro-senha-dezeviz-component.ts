@@ -114,7 +114,7 @@ export class CadastroSenhaDezevizComponent {
   }
 
   /** Each field says what it still needs. */
-  conferir(): void {
+  mostrarErros(): void {
     this.form.markAllAsTouched();
   }
 

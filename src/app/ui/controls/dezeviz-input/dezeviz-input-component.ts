@@ -16,7 +16,7 @@ import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-com
 import { tipoDoCampo } from '#ui/controls/custom-input/tipo-do-campo';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { mascarar } from '#ui/controls/mascara/mascara';
-import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
+import type { ContextoDaOpcao } from '#ui/controls/opcoes/lista-de-opcoes-component';
 import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
 import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';

@@ -8,7 +8,10 @@ import {
 } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { type ContextoDaOpcao, OpcoesComponent } from '#ui/controls/opcoes/opcoes-component';
+import {
+  type ContextoDaOpcao,
+  ListaDeOpcoesComponent,
+} from '#ui/controls/opcoes/lista-de-opcoes-component';
 import {
   type Opcoes,
   type SearchConfig,
@@ -29,7 +32,7 @@ export interface PrestadorDasOpcoes {
  */
 @Component({
   selector: 'multi-select-modal',
-  imports: [FolhaComponent, OpcoesComponent],
+  imports: [FolhaComponent, ListaDeOpcoesComponent],
   templateUrl: './multi-select-modal-component.html',
   styleUrl: './multi-select-modal-component.scss',
 })

@@ -1,6 +1,6 @@
 import { Directive, TemplateRef, inject } from '@angular/core';
 
-import type { ContextoDaOpcao } from './opcoes-component';
+import type { ContextoDaOpcao } from './lista-de-opcoes-component';
 
 /**
  * Marks the template of a select's rows, which gets the page's own record:

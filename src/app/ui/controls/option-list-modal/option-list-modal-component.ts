@@ -11,7 +11,10 @@ import {
 } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { type ContextoDaOpcao, OpcoesComponent } from '#ui/controls/opcoes/opcoes-component';
+import {
+  type ContextoDaOpcao,
+  ListaDeOpcoesComponent,
+} from '#ui/controls/opcoes/lista-de-opcoes-component';
 import {
   type Opcoes,
   type SearchConfig,
@@ -36,14 +39,14 @@ const BUSCADOS = [
  */
 @Component({
   selector: 'option-list-modal',
-  imports: [FolhaComponent, OpcoesComponent],
+  imports: [FolhaComponent, ListaDeOpcoesComponent],
   template: `
     <app-folha
       [titulo]="modalTitle() || title()"
       [inteira]="fullscreen() || !!searchConfig()?.enable"
       (fechar)="close()"
     >
-      <app-opcoes
+      <app-lista-de-opcoes
         iconBeforeTitle
         placeholder="Buscar por descrição"
         [(termo)]="termo"

@@ -24,7 +24,7 @@ import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { lerMedida } from '../../shared/gateway/modelos';
 import type { Escrita, Leitura } from '../../shared/gateway/recursos-bem-estar';
-import { fecharPeloCabecalho } from '../shared/fechar-pelo-cabecalho';
+import { botaoDeFechar } from '../shared/botao-de-fechar';
 import { comDecimais, diaDeBusca } from '../shared/formatos';
 import { MedidasComponent } from '../shared/medidas-component';
 import { preencherRegistrado } from '../shared/numero-entre';
@@ -78,7 +78,7 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
   );
   /** The window tells the outcome itself, also after it has gone. */
   protected readonly saida = { avisoAoSair: this.envio.avisoAoSair };
-  protected readonly fechar = fecharPeloCabecalho();
+  protected readonly fechar = botaoDeFechar();
   protected readonly ultimas = recurso({
     stream: () => this.lerUltimas().pipe(tap((valores) => this.preencher(valores))),
   });

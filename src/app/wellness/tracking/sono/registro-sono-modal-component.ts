@@ -23,7 +23,7 @@ import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { menorQueValidator } from '../../shared/questionnaires/menor-que-validator';
-import { fecharPeloCabecalho } from '../shared/fechar-pelo-cabecalho';
+import { botaoDeFechar } from '../shared/botao-de-fechar';
 import { segundosParaHora } from '../shared/formatos';
 import { HabitosVidaService } from './habitos-vida-service';
 import { type RegistroSono, horariosDoSono } from './registro-sono';
@@ -131,7 +131,7 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
   readonly sono = input<RegistroSono>();
 
   private readonly abertura = dayjs();
-  protected readonly fechar = fecharPeloCabecalho();
+  protected readonly fechar = botaoDeFechar();
   protected readonly envio = new EnvioUnico(
     'Confira seus registros de sono',
     'Seu registro de sono não foi salvo. Tente novamente em instantes.',

@@ -6,7 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { desfechoDesconhecido, motivoDaFalha } from '#core/http/desfecho';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
+import { PedidoQueRetem } from '#core/navigation/pedido-que-retem';
 import { AuthService } from '#core/session/auth-service';
 import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
 import { ehOMembro } from '#core/session/eh-o-membro';
@@ -83,7 +83,7 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
     () => this.agendarConsultaCorvina.emCurso() || this.agendado(),
   );
   protected readonly falha = signal('');
-  private readonly pedidoDeConsulta = new PedidoSemVolta();
+  private readonly pedidoDeConsulta = new PedidoQueRetem();
 
   private readonly carteira = this.selecao.beneficiarioSelecionado?.numeroCarteira;
   /** The appointment is for whoever owns the card; the contacts stay those of the member who books. */

@@ -6,7 +6,7 @@ import { type Observable, catchError, firstValueFrom, map, of } from 'rxjs';
 import { desfechoDesconhecido } from '#core/http/desfecho';
 import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
+import { PedidoQueRetem } from '#core/navigation/pedido-que-retem';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { escaparHtml } from '#core/text/accent-fold';
@@ -50,7 +50,7 @@ export class ConfirmarAgendamentoOnlinePage {
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly usuarioService = inject(ObterUsuarioGuiaService);
-  private readonly pedido = new PedidoSemVolta();
+  private readonly pedido = new PedidoQueRetem();
   private agendada = false;
 
   protected readonly agendamento = GuiaMedicoDezevizStorage.getDadosPreAgendamentoOline();

@@ -3,10 +3,11 @@ import type { Observable } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ApiService, segmentos } from '#core/http/api-service';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { juntar } from '#core/text/juntar';
 import type { Id } from '../registros';
 
-/** The older guide's own back end. Its answers have no envelope, and each caller reports failures. */
+/** The older guide's own back end. Each caller reports failures. */
 @Service()
 export class GuiaDezevizApi {
   private readonly api = inject(ApiService);
@@ -19,6 +20,6 @@ export class GuiaDezevizApi {
   ): Observable<T> {
     const url = environment.apiUrlGuiaMedicoDezeviz + juntar('/', raiz, segmentos(...partes));
     const headers = { 'Content-Type': 'application/json' };
-    return this.api.emSilencio.semEnvelope.pedir(metodo, url, { ...dados, headers });
+    return dadosSeHouver(this.api.emSilencio.pedir(metodo, url, { ...dados, headers }));
   }
 }

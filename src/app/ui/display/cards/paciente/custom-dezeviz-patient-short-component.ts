@@ -12,7 +12,7 @@ import {
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { StringUtils } from '#core/text/string-utils';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
-import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
+import type { ContextoDaOpcao } from '#ui/controls/opcoes/lista-de-opcoes-component';
 import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
 import type {
   ContextoTemplateModal,

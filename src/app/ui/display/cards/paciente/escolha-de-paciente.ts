@@ -1,7 +1,7 @@
 import { Directive, type TemplateRef, computed, inject, input } from '@angular/core';
 
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
-import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
+import type { ContextoDaOpcao } from '#ui/controls/opcoes/lista-de-opcoes-component';
 import type { SearchConfig } from '#ui/controls/opcoes/select-option';
 import type { Paciente } from './paciente';
 

@@ -1,7 +1,7 @@
 import { Component, type TemplateRef, output } from '@angular/core';
 
 import { TitleCasePipe } from '#core/text/title-case-pipe';
-import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
+import type { ContextoDaOpcao } from '#ui/controls/opcoes/lista-de-opcoes-component';
 import { EscolhaDePaciente } from './escolha-de-paciente';
 import { OpcaoPacienteComponent } from './opcao-paciente-component';
 import { type Paciente, cartaoDe } from './paciente';

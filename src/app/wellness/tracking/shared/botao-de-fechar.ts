@@ -10,7 +10,7 @@ const PELO_CABECALHO = 'cabecalho';
  * For a window with a form: the phone's back button and a tap beside it ask the button of its header,
  * which knows of what was typed and of what is being sent. Call it in a constructor.
  */
-export function fecharPeloCabecalho(): HeaderAction {
+export function botaoDeFechar(): HeaderAction {
   const authService = inject(AuthService);
   const janela = inject(IonModalToken);
   janela.canDismiss = async (resultado?: unknown, papel?: string) => {

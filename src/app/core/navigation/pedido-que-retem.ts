@@ -6,8 +6,8 @@ import { FormulariosAbertos } from './formularios-abertos';
 
 /** Those on their way. */
 @Service()
-export class PedidosSemVolta {
-  readonly aCaminho = new Set<PedidoSemVolta>();
+export class PedidosQueRetem {
+  readonly aCaminho = new Set<PedidoQueRetem>();
 
   constructor() {
     inject(FormulariosAbertos).avisarAoFechar(() => this.aCaminho.size > 0);
@@ -26,9 +26,9 @@ export class PedidosSemVolta {
  *
  *     canDeactivate(): boolean { return this.pedido.podeSair(); }
  */
-export class PedidoSemVolta {
+export class PedidoQueRetem {
   private readonly aviso = inject(AvisoService);
-  private readonly pedidos = inject(PedidosSemVolta).aCaminho;
+  private readonly pedidos = inject(PedidosQueRetem).aCaminho;
   private espera?: Promise<HTMLIonToastElement>;
 
   async fazer<T>(pedido: Observable<T>): Promise<T> {

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 
 import { AvisoService } from '#core/overlays/aviso-service';
-import { PedidoSemVolta } from './pedido-sem-volta';
+import { PedidoQueRetem } from './pedido-que-retem';
 
 it('holds the member until the outcome is there, and says so only as long', async () => {
   const dismiss = vi.fn();
@@ -10,7 +10,7 @@ it('holds the member until the outcome is there, and says so only as long', asyn
   TestBed.configureTestingModule({
     providers: [{ provide: AvisoService, useValue: { manter } }],
   });
-  const pedido = TestBed.runInInjectionContext(() => new PedidoSemVolta());
+  const pedido = TestBed.runInInjectionContext(() => new PedidoQueRetem());
   expect(pedido.podeSair()).toBe(true);
 
   const resposta = new Subject<string>();

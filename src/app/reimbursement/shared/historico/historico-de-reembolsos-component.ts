@@ -54,7 +54,7 @@ const POR_PAGINA = 6;
 
 /** The history of health reimbursements and previews. The page puts its choice of patient inside. */
 @Component({
-  selector: 'app-historico',
+  selector: 'app-historico-de-reembolsos',
   imports: [
     CarregandoComponent,
     CustomSegmentComponent,
@@ -76,10 +76,10 @@ const POR_PAGINA = 6;
     TextoRicoComponent,
     VazioComponent,
   ],
-  templateUrl: './historico-component.html',
+  templateUrl: './historico-de-reembolsos-component.html',
   styles: ':host { display: contents }',
 })
-export class HistoricoComponent extends ScreenViewPage {
+export class HistoricoDeReembolsosComponent extends ScreenViewPage {
   protected readonly falhaDaSelecao = inject(FalhaDaSelecao);
   private readonly servico = inject(LinhaDeSaude).servico;
   private readonly store = inject(ReembolsoDezeviZaudeFiltroStoreService);

@@ -35,13 +35,13 @@ export interface ContextoDaOpcao<T = unknown> {
 
 /** The rows of an option list, and the search field above them. What it holds stands between both. */
 @Component({
-  selector: 'app-opcoes',
+  selector: 'app-lista-de-opcoes',
   imports: [CarregandoComponent, NgTemplateOutlet, SafePipe, SearchInputComponent, VazioComponent],
-  templateUrl: './opcoes-component.html',
-  styleUrl: './opcoes-component.scss',
+  templateUrl: './lista-de-opcoes-component.html',
+  styleUrl: './lista-de-opcoes-component.scss',
   hostDirectives: [PercorrerComSetasDirective],
 })
-export class OpcoesComponent {
+export class ListaDeOpcoesComponent {
   readonly items = input.required<Opcoes>();
   /** Whether the options are still on their way. */
   readonly carregando = input(false);

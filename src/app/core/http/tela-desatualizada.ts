@@ -1,0 +1,45 @@
+import { DestroyRef, Service, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Subject, first } from 'rxjs';
+
+import { CacheService, MUDA_SOZINHO } from './cache-service';
+import { NetworkAvaliableService } from './network-avaliable-service';
+import { Retorno } from './retorno';
+
+/**
+ * What is on the screen may be out of date: the member has sent something, has been away from the app for minutes,
+ * or has tapped a message about the page that is open.
+ */
+@Service()
+export class TelaDesatualizada {
+  private readonly cache = inject(CacheService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly rede = inject(NetworkAvaliableService);
+  private readonly retorno = inject(Retorno);
+
+  /** By `performance.now()`: what was read before may be out of date. */
+  desde = -Infinity;
+  /** Asks the page in view to load anew. Pages hear it through `aoVoltar`. */
+  readonly avisos = new Subject<void>();
+
+  /** Asks the page in view to load anew, as soon as the phone is online: after a return that may take a moment. */
+  avisar(): void {
+    this.rede
+      .getBehavior()
+      .pipe(
+        first(() => this.rede.checarSeOnline()),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(() => {
+        this.retorno.comecar();
+        this.esquecer();
+        this.desde = performance.now();
+        this.avisos.next();
+      });
+  }
+
+  /** Removes the answers kept on the phone that may have changed. */
+  esquecer(): void {
+    this.cache.removeGroup(MUDA_SOZINHO).catch(() => undefined);
+  }
+}
