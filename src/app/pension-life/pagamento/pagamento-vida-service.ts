@@ -75,13 +75,14 @@ export class PagamentoVidaService {
       switchMap(({ data: id }) =>
         // Accepted without a word: there is no processing to ask after.
         id
-          ? this.api
-              .ler<AlteracaoProcessada | null>(RAIZ + segmentos(forma, id))
-              .pipe(timeout(CONSULTA), retry({ delay: pausar }))
-          : of({ data: null, mensagem: undefined }),
+          ? this.api.ler<AlteracaoProcessada | null>(RAIZ + segmentos(forma, id)).pipe(
+              timeout(CONSULTA),
+              retry({ delay: pausar }),
+              // A record of nothing but `mensagem`, where a card's protocol stands, reads as an envelope.
+              map((lida) => exigirResposta(lida) ?? { mensagem: lida.mensagem ?? undefined }),
+            )
+          : of({}),
       ),
-      // The card's protocol stands in `mensagem`, which looks like an envelope if nothing else comes with it.
-      map((resposta) => exigirResposta(resposta) ?? { mensagem: resposta.mensagem ?? undefined }),
       timeout(PRAZO),
     );
   }
