@@ -1,7 +1,10 @@
-/** Said here since the unit tests, which read the tenants too, compile without Node's types. */
+/** Declared by hand: the unit tests also compile the tenant files, but without Node's types. */
 declare const process: { env: Record<string, string | undefined> };
 
-/** A host, key or credential of the build: from the environment, else the stand-in's value. */
+/**
+ * A host, key or credential of this build: the environment variable, or else the value for the stand-in back
+ * end.
+ */
 export function configuracao(nome: string, padrao: string): string {
   return process.env[nome] ?? padrao;
 }

@@ -17,7 +17,7 @@ export const dezeviz: Ambiente = {
   urlVideos: configuracao('URL_VIDEOS', '/embed/'),
   urlBuscaCep: configuracao('URL_BUSCA_CEP', '/correio/'),
   urlVideoconferencia: servidorDeVideo || '/paginas/telemedicina',
-  // Whoever knows a room's name can enter it: a real server gets none from here.
+  // Anybody who knows a room's name can enter the call: with a real conference server there is no default room.
   salaVideoconferencia: configuracao(
     'SALA_VIDEOCONFERENCIA',
     servidorDeVideo ? '' : 'salasimulada',
@@ -31,7 +31,7 @@ export const dezeviz: Ambiente = {
   rn_login: 'dezeviz',
   rn_tembemestar: 'true',
   rn_cadastro: 'legado',
-  // The Firebase project's number, which packaging takes from the project's files.
+  // The Firebase project's number. The package command replaces it by the one in `google-services.json`.
   senderID: '100200300400',
   app_id: configuracao('APP_ID', 'br.com.vestra.dezeviz'),
   app_name: 'Vozodiz Vestra',

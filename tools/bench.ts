@@ -13,8 +13,8 @@ import { run } from './steps.ts';
 import { type UnwatchedPage, openUnwatchedPage } from './unwatched-page.ts';
 
 /**
- * What is measured, with the ratio to the empty page that it should stay under. What members wait for on an
- * old phone in a busy network has a limit of its own.
+ * What is measured, and how many times the value of the empty page it may reach. The two "slow" measures, of an
+ * old phone in a busy network, have no empty page to compare with: their goal is a time.
  */
 const measures = {
   'first paint': { unit: 'ms', goal: 0.5 },
@@ -36,7 +36,7 @@ type Result = Partial<Record<Measure, number>>;
 interface App {
   name: string;
   url: string;
-  /** The empty page has none. */
+  /** Missing for the empty page. */
   tenant?: Tenant;
 }
 
@@ -81,7 +81,7 @@ async function serveApps(): Promise<App[]> {
       (Object.keys(tenants) as Tenant[]).map(async (tenant) => {
         const folder = `dist/measured/${tenant}`;
         const url = await serve(tenant, folder);
-        // The college's home would open an invitation to the wellness area.
+        // Without this the college's home opens an invitation to the wellness area.
         const uninvited = tenant === 'faculdadevestra' && { rn_tembemestar: 'false' as const };
         packageApp({ ...configuration(tenant), apiUrl: `${url}/api/`, ...uninvited }, folder);
         return { name: tenant, url, tenant };
@@ -100,11 +100,12 @@ async function measure(browser: Browser, app: App): Promise<Result> {
   const home = login + (tenant ? await enter(page, tenant) : 0);
   const loaded = await page.run(countLoaded);
   const filled = tenant ? home + (await page.run(waitForContent)) : home;
-  // Nobody taps before having read a line.
+  // Wait as a member would: nobody taps before reading a line.
   await setTimeout(3000);
 
   const way = tenant ? 'button[aria-label^="Notificações"]' : 'a';
-  // Each app asks for something else there, but the page stands before the answers.
+  // Hold back the answers: each app asks the back end for something else there, and the page must open without
+  // them.
   await page.send('Fetch.enable', { patterns: [{ urlPattern: '*/api/*' }] });
   const opened = await page.run(openAndGoBack, way);
   await page.send('Fetch.disable');
@@ -127,7 +128,10 @@ async function measure(browser: Browser, app: App): Promise<Result> {
   };
 }
 
-/** As on a phone that has the app and a session, and the back end on another origin. */
+/**
+ * Measures a start as on a phone: the app is installed, the member has a session, and the back end is on
+ * another origin.
+ */
 async function measureStart(
   browser: Browser,
   url: string,
@@ -139,7 +143,8 @@ async function measureStart(
   await page.run(waitForPage, 'form input');
   await enter(page, tenant);
   await page.run(waitForContent);
-  // Until what the home has loaded is written down; at the next start the browser does so with its scripts.
+  // Wait until the browser has written the home's data and scripts to disk: the next start reads them from
+  // there.
   await setTimeout(3000);
   await page.send('Page.navigate', { url: elsewhere });
   await page.run(waitForContent);
@@ -165,9 +170,9 @@ async function openPage(browser: Browser): Promise<UnwatchedPage> {
   return page;
 }
 
-/** Gives the time from the tap to the home. */
+/** Returns the time from the tap to the home. */
 async function enter(page: UnwatchedPage, tenant: Tenant): Promise<number> {
-  // Whoever needs no showing around.
+  // Mark the tours as seen, or they cover the home.
   await page.run(conhecerOApp, [
     'ORBEL_PRIMEIRO_ACESSO_CHAVE',
     'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE',
@@ -183,14 +188,14 @@ async function usedMemory(page: UnwatchedPage): Promise<number> {
 }
 
 declare global {
-  /** The page on the screen, once it is whole: no second one moves, and nothing in it loads. */
+  /** The page on the screen, once it is complete: no transition runs, and nothing in it is loading. */
   var shownPage: () => Element | undefined;
   var until: (condition: () => unknown) => Promise<void>;
-  /** When the last page that was waited for stood. */
+  /** When the last page that `until` waited for was complete. */
   var arrival: number;
 }
 
-/** Runs in the page, as do the next ones. */
+/** Runs in the page, like the functions below. */
 function installHelpers(): void {
   const hidden = '.ion-page-hidden, .ion-page-invisible';
   const loading = 'app-carregando, ion-spinner, ion-skeleton-text';
@@ -216,7 +221,7 @@ async function waitForPage(part: string): Promise<number> {
   return (globalThis.arrival = performance.now());
 }
 
-/** From the tap to the home on the screen. */
+/** Returns the time from the tap on the button to the complete home. */
 async function logIn(cpf: string, password: string): Promise<number> {
   const form = document.querySelector('form') as HTMLFormElement;
   for (const [place, text] of [cpf, password].entries()) {
@@ -242,13 +247,13 @@ async function waitForContent(): Promise<number> {
   return performance.now() - start;
 }
 
-/** The member's card, or the way to it. */
+/** Waits for the member's card on the home, or for the tile that leads to it. */
 async function waitForCard(): Promise<number> {
   await until(() => document.querySelector('.ui-member, .ui-tile.is-card')?.checkVisibility());
   return performance.now();
 }
 
-/** Phones have the start page, and don't wait for it. */
+/** An installed app has the start page on the phone: its loading time is subtracted. */
 function startPageLoaded(): number {
   return (performance.getEntriesByType('navigation')[0] as PerformanceNavigationTiming).responseEnd;
 }
@@ -272,7 +277,8 @@ async function openAndGoBack(way: string): Promise<number> {
   const link = home?.querySelector(way) as HTMLElement;
   const start = performance.now();
   link.click();
-  // To ask the home, too, whether something loads would cost the next page time that members don't lose.
+  // Don't use `shownPage` for the home: checking whether something still loads there would cost time that
+  // members don't lose.
   await until(() => home?.closest('.ion-page-hidden') && shownPage());
   const time = performance.now() - start;
   history.back();
@@ -286,7 +292,7 @@ function median(values: number[]): number {
 
 function print(results: Map<App, Result[]>): void {
   const names = Object.keys(measures) as Measure[];
-  // The best round is the one that other programs disturbed least.
+  // Take the best round: other programs disturbed it least.
   const best = [...results].map(([app, list]): [App, Result] => [
     app,
     Object.fromEntries(names.map((name) => [name, Math.min(...list.map((r) => r[name] ?? NaN))])),

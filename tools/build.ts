@@ -4,7 +4,7 @@ import { globSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs
 import { joinFiles } from './join-files.ts';
 import { run } from './steps.ts';
 
-/** Whatever changes the compiled app. */
+/** The files that the compiled app depends on. */
 const sources = [
   'src/**/*',
   '.browserslistrc',
@@ -16,7 +16,7 @@ const sources = [
 ];
 const stamp = 'dist/app.stamp';
 
-/** Compiles the app into dist/app, unless what lies there is of these very sources. */
+/** Compiles the app into dist/app, unless it was already compiled from the same sources. */
 export async function build(announce?: () => void): Promise<{ ok: boolean; output: string }> {
   if (isBuilt()) {
     return { ok: true, output: 'Nothing has changed since the last build.' };
@@ -31,7 +31,7 @@ export async function build(announce?: () => void): Promise<{ ok: boolean; outpu
   } catch (error) {
     return { ok: false, output: (error as Error).message };
   }
-  // The start page names the other files by their content, so it stands for them all.
+  // Only `index.html` is hashed: it names the other files with their hashes.
   writeFileSync(stamp, before + hash(['dist/app/index.html']));
   return { ok: true, output };
 }

@@ -7,7 +7,7 @@ interface VitestReport {
   numFailedTests: number;
 }
 
-// On a busy machine some of as many processes as processors start too late, and fail the run.
+// Half as many workers as processors: with more, some start too late on a busy machine, and the run fails.
 process.env.VITEST_MAX_WORKERS ??= String(Math.ceil(availableParallelism() / 2));
 
 const vitest = (file: string): Step['report'] => ({

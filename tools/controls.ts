@@ -1,9 +1,10 @@
 /**
- * The page of shared parts, for development only: live, in the four looks. `npm run controls` serves
- * it and follows changes.
+ * Shows the shared components in the colours of the four apps, and follows changes: `npm run controls`. For
+ * development only.
  *
- * A part joins with a file `<part>.examples.ts` beside it, whose default export is a component that
- * shows the part in its states. What stands there is tried for contrast, names and large letters.
+ * To show a component there, put a file `<name>.examples.ts` beside it. Its default export is a component that
+ * shows it in all its states. The browser tests check these examples for contrast, accessible names and large
+ * letters.
  */
 import { spawn } from 'node:child_process';
 import { globSync, mkdirSync, readFileSync, watch, writeFileSync } from 'node:fs';
@@ -24,7 +25,7 @@ function writeList(): void {
   try {
     if (readFileSync(list, 'utf8') === text) return;
   } catch {
-    // The first run.
+    // The file doesn't exist yet.
   }
   writeFileSync(list, text);
 }

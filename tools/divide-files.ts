@@ -7,28 +7,28 @@ import { type File, type Piece, type Place, stepsOf, takeApart } from './take-ap
 interface Module {
   code: string;
   needs: Iterable<string>;
-  /** It does more than declare, so it must run even if nobody takes a name from it. */
+  /** The module runs code when it loads: the bundler must keep it even if none of its names is used. */
   hasSteps: boolean;
 }
 
-/** The module that stands for a whole file. */
+/** The module that re-exports everything that a file exports. */
 const exportsOf = (path: string) => `${path}?exports`;
 
 /**
- * The compiler never divides a file: what a single page of the app uses of the framework would load
- * with the start. This makes a module of each piece of these files, so that the bundler can put every
- * piece where it is used. That saves a tenth of what the log-in loads, and as much of its time.
+ * Splits files of the framework into modules, one for each piece of code. Otherwise the bundler keeps each file
+ * whole, and code that a single page needs loads with the start. The log-in loads a tenth less and opens a
+ * tenth sooner.
  *
- * It reads compiled code, whose shape a new compiler may change. The build then fails and names the file.
- * Should the mend not be simple, let `joinFiles` group whole files: without the plugin, and with
- * `needed` giving what `withImports` says. Then this file and take-apart.ts can go.
+ * This reads compiled code, whose form may change with a new compiler. The build then fails and names the file.
+ * If that isn't easy to fix, let `joinFiles` group whole files: remove the plugin, and let `needed` return what
+ * `withImports` returns. Then delete this file and take-apart.ts.
  */
 export class DividedFiles {
   private readonly main: string;
   private readonly files: Map<string, File>;
   private readonly modules = new Map<string, Module>();
 
-  /** @param paths with all files that they import */
+  /** @param paths must include all files that these files import */
   constructor(main: string, paths: Iterable<string>) {
     this.main = main;
     this.files = new Map([main, ...paths].map((path) => [path, takeApart(path, path !== main)]));
@@ -39,7 +39,7 @@ export class DividedFiles {
     }
   }
 
-  /** The modules that come with what these files export. */
+  /** The modules that load with the exports of these files. */
   neededBy(paths: string[]): Set<string> {
     const needed = new Set(paths.map(exportsOf));
     for (const id of needed) {
@@ -108,7 +108,7 @@ export class DividedFiles {
       .map(stepsOf);
   }
 
-  /** Where a name of this file is declared, however many files hand it on. */
+  /** Where a name of this file is declared, even if several files re-export it. */
   private placeOf(file: File, name: string): Place {
     const place = file.places.get(name);
     if (!place) throw new Error(`tools/divide-files.ts can't find ${name} in ${file.path}.`);

@@ -1,7 +1,7 @@
 /**
- * Writes src/theme/figtree-pt.woff2 and its style sheet: the letters that Portuguese needs, in every
- * weight. They are half of the whole font, which then loads only for a sign from elsewhere. After an
- * update of the font's package run `npm run font`.
+ * Writes src/theme/figtree-pt.woff2 and its style sheet: the characters that Portuguese needs, in every weight.
+ * That is half of the whole font, which then loads only for other characters. Run `npm run font` after an
+ * update of the font's package.
  */
 import { readFileSync, writeFileSync } from 'node:fs';
 
@@ -17,9 +17,9 @@ const font = readFileSync(
 );
 const subset = await subsetFont(font, text, {
   targetFormat: 'woff2',
-  // Pairs of letters, signs that change when bold, and figures of one width for columns of amounts.
+  // Kerning, characters that change their form when bold, and digits of equal width for columns of amounts.
   keepFeatures: ['kern', 'rvrn', 'tnum'],
-  // The licence, which wants to go along with the font, and its address.
+  // The font's licence and the URL of the licence: it must travel with the font.
   preserveNameIds: [13, 14],
 });
 writeFileSync('src/theme/figtree-pt.woff2', subset);

@@ -3,15 +3,15 @@ import { readFileSync } from 'node:fs';
 const ionicons = 'node_modules/ionicons/dist/svg/';
 const fontDrawings = 'node_modules/@fortawesome/fontawesome-free/svgs/solid/';
 
-/** What neither of them has, drawn like an outline of ionicons. */
+/** Icons that neither of the two packages has, drawn like ionicons' outlines. */
 const ownDrawings: Partial<Record<string, string>> = {
   wink: `<svg viewBox="0 0 512 512"><circle cx="256" cy="256" r="208" fill="none" stroke="currentColor"/>
     <circle cx="184" cy="232" r="24"/><path d="M304 232h48M200 336q56 40 112 0" fill="none" stroke="currentColor"/></svg>`,
 };
 
 /**
- * An icon of the app in black, by the name of its file in ionicons or of an own drawing, or "fa:" and the
- * name of a drawing of the icon font: all with lines of one weight.
+ * An icon in black. `name` is a file of ionicons, one of `ownDrawings`, or "fa:" and a file of the icon font's
+ * package. All icons get lines of the same weight.
  */
 export function iconShapes(name: string, full = false): { viewBox: string; shapes: string } {
   const fromFont = name.startsWith('fa:');
@@ -29,8 +29,8 @@ export function iconShapes(name: string, full = false): { viewBox: string; shape
     if (!full) style = ` fill='none' stroke='#000' stroke-width='${Math.round(size / 13)}'`;
     shapes = shapes.replaceAll(/ fill="currentColor"/g, '');
   } else {
-    // One weight for all lines, a little stronger than the drawings have it. Some are no strokes but
-    // shapes as thin as one.
+    // All lines get one weight, a little stronger than in the originals. Some icons draw their lines as thin
+    // shapes: these get a stroke to match.
     const thinShape = full ? "stroke='none'" : "stroke-width='8'";
     style = ` stroke='#000' stroke-width='40' stroke-linecap='round' stroke-linejoin='round'`;
     shapes = shapes

@@ -1,18 +1,22 @@
 /**
- * Writes the drawings behind the icon classes that pages and the back end use ("fal fa-home"). They
- * come from the outlines of Ionic's own icons, so that all icons of a screen match. The first pages
- * have theirs in src/theme/icons.css. The sheet of the others, src/theme/more-icons.css, loads with
- * the first of them; there the everyday ones stand too, and the rest are small files that load when
- * they are shown: nobody waits for an icon font.
+ * Writes the drawings for the icon classes that pages and the back end use ("fal fa-home"). They come from
+ * ionicons, so that all icons on a screen match. No page waits for an icon font:
  *
- * A name that is missing here shows up all the same, from the icon font, which loads for it. To draw
- * one better, add a line and run `npm run icons`.
+ * - src/theme/icons.css has the icons of the first pages.
+ * - src/theme/more-icons.css loads with the first icon that icons.css lacks. It holds the everyday icons.
+ * - All others are small files, which load when they are shown.
+ *
+ * An icon that is missing here still shows, from the icon font, which then loads. To draw it like the others,
+ * add a line and run `npm run icons`.
  */
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 
 import { iconShapes } from './icon-shapes.ts';
 
-/** On nearly every page, or many at once on the homes: they come with the sheet, not each by itself. */
+/**
+ * Icons that nearly every page or the homes show: they are part of the style sheet, so that no request is
+ * needed for each.
+ */
 const everyday = new Set(
   `arrow-back chevron-back chevron-forward chevron-down chevron-up close checkmark checkmark-circle
   alert-circle information-circle help-circle ellipsis-vertical options search eye eye-off refresh add
@@ -20,13 +24,13 @@ const everyday = new Set(
   fa:person-running gift id-card location newspaper open receipt videocam`.split(/\s+/),
 );
 
-/** The classes that the log-in and the head of a home show, and that tell of a lost connection. */
+/** The icons of the log-in page and of the home's header, and those that tell of a lost connection. */
 const first = new Set(
   `angle-down angle-left arrow-left bell chevron-down chevron-left chevron-right cog exclamation-circle
   eye eye-slash home phone question-circle search times`.split(/\s+/),
 );
 
-/** Icon class without "fa-" → file of ionicons, or "fa:" and a file of the icon font's drawings. */
+/** Icon class without "fa-" → file of ionicons, or "fa:" and a file of the icon font's package. */
 const outlined: Record<string, string> = {
   'address-card': 'id-card',
   'angle-down': 'chevron-down',
@@ -263,7 +267,7 @@ const outlined: Record<string, string> = {
   xmark: 'close',
 };
 
-/** Drawn full: with the class "fas", and the marks of the product lines. */
+/** Filled icons: those with the class "fas", and the marks of the product lines. */
 const solid: Record<string, string> = {
   'check-circle': 'checkmark-circle',
   'exclamation-circle': 'alert-circle',
@@ -292,7 +296,7 @@ const brands: Record<string, string> = {
   youtube: 'logo-youtube',
 };
 
-/** The icon as a mask: only its shape counts, so black will do for every colour. */
+/** The icon as a CSS mask: only its shape counts, not its colour. */
 function mask(name: string, full: boolean): string {
   const { viewBox, shapes } = iconShapes(name, full);
   const svg = `<svg xmlns='http://www.w3.org/2000/svg' viewBox='${viewBox}'>${shapes}</svg>`;
@@ -306,7 +310,7 @@ function mask(name: string, full: boolean): string {
 
 type Sheet = 'first' | 'more';
 
-/** Names that share a drawing share a rule. */
+/** Icon classes with the same drawing share one CSS rule. */
 function rules(names: Record<string, string>, sheet: Sheet, prefix: string, full: boolean) {
   const byDrawing = new Map<string, string[]>();
   for (const [name, file] of Object.entries(names)) {
@@ -331,10 +335,11 @@ function drawings(sheet: Sheet): string {
 
 const written = '/* Written by tools/icons.ts (npm run icons): change the names there. */';
 const classes = '.fa,.fal,.far,.fas,.fad,.fab';
-// What begins with --drawn counts only where a drawing sets that. An icon without one calls for the
-// next sheet by an animation, which src/main.ts hears. In high contrast a ground keeps none but the
-// system's own colours. Where pages are darkened, only text turns light: the shape is then cut out of a
-// large letter that is one block, and that nobody reads out.
+// Values that begin with `var(--drawn)` apply only where a drawing sets `--drawn`. An icon without a drawing
+// starts an animation, by which src/main.ts knows that the next style sheet is needed.
+//
+// In high-contrast mode backgrounds keep only system colours. If the browser darkens pages, only text gets
+// light: the icon is then cut out of a large letter that is one solid block. Screen readers don't read it.
 writeFileSync(
   'src/theme/icons.css',
   `${written}

@@ -4,19 +4,21 @@ import { join, relative, resolve } from 'node:path';
 
 import { DividedFiles } from './divide-files.ts';
 
-/** The compiler's own bundler, in the compiler's version. */
+/** The bundler that Angular's compiler uses, in the same version. */
 const { rolldown } = createRequire(import.meta.resolve('@angular/build'))(
   'rolldown',
 ) as typeof import('rolldown');
 
-/** What everybody loads first: all that these files need comes as one file of that name. */
+/**
+ * Files that load early in every app: each of these groups becomes one file, with everything that it imports.
+ */
 const joined = {
   login: [
     'auth/login/login-dezeviz/login-dezeviz-page.ts',
     'core/start/inicio-service.ts',
     '@capacitor/network/dist/esm/index.js',
     '@capacitor/network/dist/esm/web.js',
-    // Ionic's own, by what they export.
+    // Modules of Ionic, found by the names that they export.
     'createGesture',
     'createSwipeBackGesture',
     'startFocusVisible',
@@ -51,7 +53,7 @@ const joined = {
     'college/home/faculdade-vestra-home-page.ts',
   ],
   collegeNotices: ['college/home/avisos/avisos-da-faculdade-component.ts'],
-  // The pages that load ahead.
+  // Pages that are loaded ahead, while the member is on the home.
   often: [
     'products/hub/produtos-home-page.ts',
     'selecionar-produto-carteira/selecionar-produto-carteira-page.ts',
@@ -63,8 +65,8 @@ const joined = {
 };
 
 /**
- * The compiler leaves a file for every part that several pages share, some hundred of them for login
- * and home. On a phone each file costs more time than what stands in it.
+ * Joins the files that load early. The compiler writes a file for every part that several pages share: some
+ * hundred for log-in and home. On a phone each request costs more time than the code in the file.
  */
 export async function joinFiles(folder: string): Promise<void> {
   const startPage = join(folder, 'index.html');
@@ -90,16 +92,17 @@ export async function joinFiles(folder: string): Promise<void> {
     minify: true,
     entryFileNames: 'main-[hash].js',
     chunkFileNames: 'chunk-[hash].js',
-    // The browser compiles the whole file while it loads, beside the page, and not each function when
-    // it is called.
+    // Tells the browser to compile the whole file while it loads. Otherwise it compiles each function when it
+    // is first called, while the member waits.
     postBanner: ({ isEntry, name }) =>
       isEntry || name === 'login' || name === 'home' ? '//# allFunctionsCalledOnLoad' : '',
     codeSplitting: {
       groups: [
-        // First, so that the others leave alone what the start page loads.
+        // First in the list, so that the other groups don't take what the start page loads.
         { name: 'main', tags: ['$initial'] },
         group('login'),
-        // What the homes share stands apart, so that neither loads the other.
+        // What the college's home shares with the other homes gets a file of its own, so that it doesn't load
+        // theirs.
         group('home', needed('home', 'insurersHome', 'belowHome').intersection(ofCollege)),
         group('home'),
         group('cooperativeAndCollege'),
@@ -119,8 +122,9 @@ export async function joinFiles(folder: string): Promise<void> {
   for (const file of readdirSync(folder)) if (file.endsWith('.js')) rmSync(join(folder, file));
   const chunks = output.filter((file) => file.type === 'chunk');
   for (const { fileName, code } of chunks) writeFileSync(join(folder, fileName), code);
-  // Every page needs the log-in's files: they come beside the first one, not after it. They are scripts,
-  // since Safari never again asks for a `modulepreload` that has failed once, not even after a reload.
+  // Every page needs the log-in's files: load them together with the main file, not after it. These are
+  // `<script>` elements, not `modulepreload`: if a `modulepreload` has failed once, Safari never asks for the
+  // file again, not even after a reload.
   const login = chunks.find(({ name }) => name === 'login');
   const early = [login?.fileName, ...(login?.imports ?? [])]
     .filter((name) => name !== chunks[0].fileName)
@@ -145,7 +149,7 @@ function compiledFiles(folder: string) {
   rmSync(list);
   const path = (file: string) => resolve(folder, file);
   return {
-    /** Those of sources that load on first use. */
+    /** The compiled files of these sources, which load on first use. */
     filesOf: (sources: string[]): string[] =>
       sources.map((source) => {
         const file = Object.keys(outputs).find((name) => {

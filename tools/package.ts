@@ -6,7 +6,7 @@ import { type Tenant, tenants } from '../tenants/tenants.ts';
 import { repaint } from './pictures/looks.ts';
 import { run } from './steps.ts';
 
-/** Puts the compiled app into the folder, with the tenant's configuration in its start page. */
+/** Copies the compiled app into the folder, and writes the tenant's configuration into its start page. */
 export function packageTenant(tenant: string, folder: string, compiled?: string): void {
   packageApp(configuration(tenant), folder, compiled);
 }
@@ -23,19 +23,21 @@ export function packageApp(ambiente: Ambiente, folder: string, compiled = 'dist/
   writeFileSync(startPage, writeTenant(readFileSync(startPage, 'utf8'), ambiente));
 }
 
-/** Packages all tenants side by side, each in a folder of its name. */
+/** Packages all tenants, each into a folder with its name. */
 export function packageTenants(folder: string, compiled?: string): void {
   for (const tenant of Object.keys(tenants)) packageTenant(tenant, join(folder, tenant), compiled);
 }
 
 export function writeTenant(html: string, ambiente: Ambiente): string {
-  // "<" is written so that no text of the tenant can end the block.
+  // Escape "<", so that no text of the tenant can close the script element.
   const json = JSON.stringify(ambiente).replaceAll('<', '\\u003c');
-  // Released apps may ask for nothing by plain HTTP, as editors' older pictures want it.
+  // Released apps may load nothing over plain HTTP, but editors have old pictures with http:// URLs: the
+  // browser asks for them by HTTPS.
   const pictures = ambiente.apiUrl.startsWith('https:')
     ? '<meta http-equiv="Content-Security-Policy" content="upgrade-insecure-requests" />'
     : '';
-  // Made while the app's scripts still load. Calls take no connection that was opened without "crossorigin".
+  // Opens the connection to the back end while the app's scripts still load. Without `crossorigin` the calls
+  // couldn't use it.
   const connection = /^https?:/.test(ambiente.apiUrl)
     ? `<link rel="preconnect" href="${new URL(ambiente.apiUrl).origin}" crossorigin />`
     : '';
@@ -49,12 +51,12 @@ export function writeTenant(html: string, ambiente: Ambiente): string {
   ];
   return places.reduce((page, [mark, text]) => {
     if (!page.includes(mark)) throw new Error(`The start page has no "${mark}" to write at.`);
-    // A function, since a text may hold "$&" and the like.
+    // `replace` gets a function: in a plain text it would interpret "$&" and the like.
     return page.replace(mark, () => text);
   }, html);
 }
 
-/** Says what is wrong in the tenants' files, by the names of the keys; nothing when all is well. */
+/** Returns TypeScript's errors in the tenant files, or an empty text. */
 export async function tenantFaults(): Promise<string> {
   const { code, output } = await run(['tsc', '--pretty', 'false', '-p', 'tenants']);
   return code === 0 ? '' : output;

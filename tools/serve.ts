@@ -7,22 +7,22 @@ import { members } from '../backend/members.ts';
 import { type Tenant, tenants } from '../tenants/tenants.ts';
 import { packageTenants } from './package.ts';
 
-/** dezeviz on the first port after this one, then the others in their order. */
+/** The port before the apps' own: dezeviz gets the next one, then the others in their order. */
 export const basePort = Number(process.env.PORT ?? 4200);
 
-/** For phones beside this machine; otherwise it alone gets an answer. */
+/** With `--network`, phones in the same network can reach the servers. Otherwise only this machine can. */
 const network = process.argv.includes('--network');
 
 const order = Object.keys(tenants) as Tenant[];
 
-/** Two that run side by side keep out of each other's files. */
+/** A folder for each port, so that two servers can run at the same time. */
 const served = `dist/served/${basePort}`;
 
 export function portOf(tenant: Tenant): number {
   return basePort + 1 + order.indexOf(tenant);
 }
 
-/** Serves each tenant's app with a back end of its own, and says who can log in. */
+/** Serves each tenant's app with a back end of its own, and prints the members who can log in. */
 export async function serve(compiled?: string): Promise<void> {
   packageTenants(served, compiled);
   const backends = await Promise.all(
@@ -52,7 +52,7 @@ function isFree(port: number): Promise<boolean> {
   });
 }
 
-// With --watch this file is a process of its own, so that it can start anew when backend/ changes.
+// With `--watch` this file runs as a process of its own, which restarts when backend/ changes.
 if (import.meta.main) {
   const compiled = process.argv[2];
   let serving = false;
@@ -62,7 +62,7 @@ if (import.meta.main) {
     else void serve(compiled);
     serving = true;
   };
-  // One compile writes many files, and is still at it when it says that it is complete.
+  // Wait until the compiler has written all files: it reports the end before that.
   let pause = setTimeout(publish, 200);
   mkdirSync(compiled, { recursive: true });
   watch(compiled, { recursive: true }, () => {

@@ -1,6 +1,6 @@
 /*
- * What the two commands of a fresh machine begin with. It runs before any package is there, on the
- * machine's own Node, so it is plain JavaScript.
+ * Runs first in `npm start` and `npm test`: installs the packages and the browser. As no package is there yet,
+ * and an older Node may run it, it is plain JavaScript.
  */
 import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
@@ -23,12 +23,12 @@ if (process.argv.includes('--browser') && !findChromium()) {
   }
 }
 
-/** npm notes in node_modules what it put there. */
+/** Compares package-lock.json with the list that npm keeps of the installed packages. */
 function packagesAreInstalled() {
   const wanted = packagesOf('package-lock.json');
   const installed = packagesOf('node_modules/.package-lock.json');
   return Object.entries(wanted).every(
-    // Packages for other systems are optional, and left out.
+    // Packages for other operating systems are optional, and not installed.
     ([path, { version, optional }]) =>
       path === '' || optional || installed[path]?.version === version,
   );
@@ -46,7 +46,7 @@ function packagesOf(file) {
   }
 }
 
-/** From the system where we may, else the one that the test runner keeps for itself. */
+/** Installs Debian's Chromium if we are root, otherwise the test runner's own. */
 function installChromium() {
   const ofSystem =
     process.getuid?.() === 0 &&

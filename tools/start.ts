@@ -54,7 +54,7 @@ function watch(): void {
     } else if (/ chunk files +\|/.test(line)) {
       failed = false;
     } else if (failed) {
-      // What follows a failure tells why, up to the list of files of a compile that works again.
+      // After a failure print the compiler's lines, until it lists the files of a successful build.
       console.log(line);
     }
   };

@@ -12,24 +12,24 @@ export interface Count {
 
 export interface Step {
   name: string;
-  /** Run without a shell, from the project's folder. */
+  /** Runs without a shell, in the project's folder. */
   command: Command;
-  /** The way out, shown under what the command said. */
+  /** How to mend a failure, printed below the command's output. */
   hint?: string;
-  /** For what takes minutes: the command speaks for itself while it runs. */
+  /** Shows the command's output while it runs: for steps that take minutes. */
   live?: boolean;
-  /** Leaves the processors to the other steps whenever they want them. */
+  /** Runs with low priority, so that the other steps come first. */
   yields?: boolean;
-  /** A report of single tests that the command leaves, with the function that counts them. */
+  /** The report file of a test runner, and a function that counts its tests. */
   report?: { file: string; count: (report: string) => Count };
 }
 
 const shownLines = 60;
 
-/** While a command speaks for itself, its line may be half full. */
+/** A live command is running, and its last line may be unfinished. */
 let speaking = false;
 
-/** Runs the steps side by side. Each says one line when it ends, and the whole story if it failed. */
+/** Runs the steps in parallel. Each prints one line when it ends, and its output if it failed. */
 export async function runSteps(steps: Step[]): Promise<Count> {
   mkdirSync('.cache', { recursive: true });
   const counts = await Promise.all(steps.map(runStep));
@@ -49,7 +49,7 @@ export async function runStep(step: Step): Promise<Count> {
   if (live) speaking = false;
   if (speaking) console.log();
   const count = (report && counted(report)) ?? { passed: code === 0 ? 1 : 0, failed: 0 };
-  // A command can fail beside its tests, or before the first of them.
+  // A command can also fail outside its tests, or before the first one.
   if (code !== 0 && count.failed === 0) count.failed = 1;
 
   const tests = report && count.passed + count.failed > 0 ? `, ${count.passed} passed` : '';
@@ -90,12 +90,12 @@ export async function run(
   });
 }
 
-/** Starts a program of ours or of a package; Windows finds the latter only through its shell. */
+/** Starts a program of this project or of a package. Windows finds packages' programs only through a shell. */
 export function start([program, ...args]: Command, stdio: StdioOptions): ChildProcess {
   return spawn(program, args, { stdio, shell: process.platform === 'win32' });
 }
 
-/** The first lines tell the cause and the last ones the sum. */
+/** Keeps the first and the last lines: the cause is in the first ones, the summary in the last. */
 function shorten(output: string, log: string): string {
   const lines = stripVTControlCharacters(output).trim().split('\n');
   if (lines.length <= shownLines) return lines.join('\n');

@@ -1,4 +1,4 @@
-/** The package's own types are older than the options that tools/font.ts needs. */
+/** The package's own types lack the options that tools/font.ts needs. */
 declare module 'subset-font' {
   export default function subsetFont(
     font: Buffer,

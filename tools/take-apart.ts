@@ -7,17 +7,17 @@ interface Node {
   range?: [number, number];
 }
 
-/** A function, a class or a variable of a file, or a step that it runs. */
+/** A declaration of a file, or a statement that runs when the file loads (a step). */
 export interface Piece {
   code: string;
-  /** A step has none. */
+  /** The names that the piece declares. Steps have none. */
   names: string[];
   uses: Set<Piece>;
-  /** What it takes from other files, by the names that it has here. */
+  /** The names that the piece uses from other files, as they are called in this file. */
   imported: string[];
 }
 
-/** Where something is declared, and its name there. */
+/** The module in which something is declared, and its name there. */
 export interface Place {
   id: string;
   name: string;
@@ -25,22 +25,23 @@ export interface Place {
 
 export interface File {
   path: string;
-  /** Pieces that need each other, by the module that they make. */
+  /** The pieces of each module, by the module's id. Pieces that need each other share a module. */
   modules: Map<string, Piece[]>;
-  /** By the name that others call it. */
+  /** The exported names, with the names inside the file. */
   exports: Map<string, string>;
-  /** Its names, those that it takes from other files too. */
+  /** Where each name of the file is declared, also the imported ones. */
   places: Map<string, Place>;
-  /** The files that it loads without taking a name from them. */
+  /** Files that are imported without a name: `import './a'`. */
   loads: string[];
 }
 
-/** Where a file's steps are; the other modules are numbered. */
+/** The id of the module with a file's steps. The file's other modules are numbered. */
 export const stepsOf = (path: string) => `${path}?steps`;
 
 /**
- * Takes a compiled file apart. The scopes tell a short name inside a function from the file's own.
- * @param whole whether a file that does more than declare stays in one piece
+ * Splits a compiled file into pieces. ESLint's scopes tell a name inside a function from the same name at file
+ * level.
+ * @param whole keeps a file with steps in one piece
  */
 export function takeApart(path: string, whole: boolean): File {
   const code = readFileSync(path, 'utf8');
@@ -53,7 +54,7 @@ export function takeApart(path: string, whole: boolean): File {
   const exports = new Map<string, string>();
   const places = new Map<string, Place>();
   const loads: string[] = [];
-  /** The piece that stands there, counted from 1. */
+  /** For each character of the file, the number of its piece, from 1 on. */
   const pieceAt = new Uint16Array(code.length);
   const pieceOf = ({ range }: Node): Piece | undefined => pieces[pieceAt[range?.[0] ?? 0] - 1];
   const add = ({ range: [start, end] = [0, 0] }: Node, before = '', after = '') => {
@@ -61,7 +62,7 @@ export function takeApart(path: string, whole: boolean): File {
     pieces.push({ code: text, names: [], uses: new Set(), imported: [] });
     pieceAt.fill(pieces.length, start, end);
   };
-  /** Names that a step completes: `a.b = …` belongs to `a`. */
+  /** Steps that assign to a declared name: `a.b = …` belongs to `a`. */
   const completed = new Map<Piece, string>();
   for (const node of ast.body) {
     const text = code.slice(...(node.range ?? [0, 0]));
@@ -88,7 +89,7 @@ export function takeApart(path: string, whole: boolean): File {
       if (!user || user === owner) continue;
       if (owner) user.uses.add(owner);
       else user.imported.push(name);
-      // Nobody can write into another module.
+      // A module can't assign to another module's variables: pieces that do so must stay with the declaration.
       if (owner && (reference.isWrite() || completed.get(user) === name)) owner.uses.add(user);
     }
   }
@@ -106,12 +107,12 @@ export function takeApart(path: string, whole: boolean): File {
   return { path, modules, exports, places, loads };
 }
 
-/** Pieces that need each other stay together, in the order in which they stand. */
+/** Groups pieces that need each other, in the order of the file. */
 function groupsOf(pieces: Piece[]): Piece[][] {
   const seen = new Map<Piece, number>();
   const open: Piece[] = [];
   const groups: Piece[][] = [];
-  /** Gives the earliest piece that this one leads back to. */
+  /** Returns the earliest piece that this piece leads back to. */
   const visit = (piece: Piece): number => {
     const own = seen.size;
     let first = own;
@@ -132,7 +133,7 @@ function inOrder(some: Piece[], all: Piece[]): Piece[] {
   return some.length > 1 ? all.filter((piece) => some.includes(piece)) : some;
 }
 
-/** `{a as b,c}` */
+/** The names in `{a as b,c}`, with their aliases. */
 function readNames(list: string): [name: string, alias: string][] {
   const [, names = ''] = /\{([^}]*)\}/.exec(list) ?? [];
   return names

@@ -20,14 +20,14 @@ const browserTests: Step = {
 };
 process.env.PLAYWRIGHT_JSON_OUTPUT_FILE = browserTests.report?.file;
 
-/** They take longest, and need the compiled app alone: the other checks fill in where they wait. */
+/** The browser tests take longest, and need only the compiled app. The other checks run beside them. */
 async function testInBrowser(): Promise<Count> {
   const built = await runStep(build);
-  // Without a compiled app there is nothing to look at, and the failure is told already.
+  // The failed compilation has already been reported, and there is no app to test.
   return isBuilt() ? add(built, await runStep(browserTests)) : built;
 }
 
-// Tests have times to keep; what only reads the code can wait.
+// Unit tests have time limits. Checks that only read the code can wait.
 const others = checks.map((step) => ({ ...step, yields: !step.report }));
 const count = add(...(await Promise.all([testInBrowser(), runSteps(others)])));
 

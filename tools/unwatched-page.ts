@@ -1,9 +1,9 @@
 import type { Browser } from '@playwright/test';
 
 export interface UnwatchedPage {
-  /** A command of Chromium's own. */
+  /** Sends a command of Chromium's DevTools protocol. */
   send(method: string, params?: object): Promise<object>;
-  /** Runs the function in the page, and waits for what it promises. */
+  /** Runs the function in the page, and waits for its promise. */
   run<A extends unknown[], R>(code: (...args: A) => R, ...args: A): Promise<Awaited<R>>;
   close(): Promise<void>;
 }
@@ -15,8 +15,8 @@ interface Answer {
 }
 
 /**
- * A page as members have it. Those of Playwright run with a debugger, for which the browser reads a
- * script a second time when it makes an `Error`: a third of the time until the app's login.
+ * Opens a page without Playwright's debugger. With a debugger the browser parses a script again whenever it
+ * creates an `Error`, which takes a third of the time until the app's login.
  */
 export async function openUnwatchedPage(browser: Browser): Promise<UnwatchedPage> {
   const devtools = await browser.newBrowserCDPSession();

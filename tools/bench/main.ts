@@ -6,7 +6,7 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
-/** The empty page that the app is measured against: what Angular and Ionic take by themselves. */
+/** The empty page that the app is compared with: the cost of Angular and Ionic alone. */
 @Component({
   selector: 'app-root',
   imports: [IonApp, IonRouterOutlet],

@@ -45,7 +45,7 @@ const rank = (name: string) => {
   return place < 0 ? Infinity : place;
 };
 
-/** One part, or all of a folder, in one look: `?part=ui/display/cards&look=odonto&text=2`. */
+/** One component, or all of a folder, in one look: `?part=ui/display/cards&look=odonto&text=2`. */
 @Component({
   selector: 'controls-page',
   imports: [IonApp, IonContent, NgComponentOutlet],
@@ -71,7 +71,7 @@ class PartComponent {
   });
 }
 
-/** The list of parts, and the chosen one side by side in all looks. */
+/** The list of components, and the chosen one in all four looks side by side. */
 @Component({
   selector: 'controls-page',
   template: `

@@ -1,6 +1,6 @@
 import type { Tenant } from '../../tenants/tenants';
 
-// The tenant files read the environment; the parts read their tenant when they load.
+// The tenant files read `process.env`, and the components read their tenant while they load.
 Object.assign(globalThis, { process: { env: {} } });
 const { tenants } = await import('../../tenants/tenants');
 const query = new URLSearchParams(location.search);

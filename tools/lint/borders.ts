@@ -5,7 +5,7 @@ import type { Rule } from 'eslint';
 
 import { type Import, importVisitor, targetOf } from './imports.ts';
 
-/** Keeps the folders of src/app/ apart, and says how a thing is reached instead. */
+/** Keeps the folders of src/app/ apart. The message says how to reach the code instead. */
 export const borders: Rule.RuleModule = {
   meta: { type: 'problem', schema: [] },
   create(context) {
@@ -33,13 +33,13 @@ export const borders: Rule.RuleModule = {
 
 const appFolder = join(sep, 'src', 'app', sep);
 
-/** The folders of core/, from the ground up: each knows only those below it. */
+/** The folders of core/, the lowest first: each may import only from those before it. */
 const floors = [
   ...['config', 'models', 'text', 'storage', 'state', 'http', 'settings', 'overlays', 'device'],
   ...['navigation', 'session', 'member', 'cms', 'start', 'pipeline'],
 ];
 
-/** What the floors below core/device/ and the start need of the phone. */
+/** Files outside core/device/ that may use the phone's plugins: folders below it, and the start, need them. */
 const phoneElsewhere =
   /^core\/(config\/pl(ataforma|ugin)|storage\/armazenamento-seguro-service|http\/rede-service|start\/push-service)\b/;
 
@@ -96,7 +96,7 @@ function faultOfFloor(from: string, to: string): string | undefined {
     : undefined;
 }
 
-/** Area by area, who imports something of it. */
+/** For each area: the areas that import from it, and the files that do so. */
 const leaning = new Map<string, Map<string, Set<string>>>();
 
 function areasLeaningOn(app: string, area: string): Set<string> {
@@ -118,12 +118,12 @@ function areasLeaningOn(app: string, area: string): Set<string> {
   return areas.get(area) ?? new Set();
 }
 
-/** The path under src/app/, with "/" on every system. */
+/** The path below src/app/, with "/" on every system. */
 function inApp(app: string, file: string): string {
   return relative(app, file).split(sep).join('/');
 }
 
-/** "core", "ui" or an area; nothing for the files at the root, which join them all. */
+/** "core", "ui" or an area. Empty for the files in src/app/ itself, which join all folders. */
 function folderOf(file: string): string {
   return file.includes('/') ? file.slice(0, file.indexOf('/')) : '';
 }
@@ -132,7 +132,7 @@ function isTest(file: string): boolean {
   return file.endsWith('.spec.ts');
 }
 
-/** The files that name pages and overlays without loading them. */
+/** Routes and overlay lists name pages and overlays without loading them. */
 function isList(file: string): boolean {
   return /(\.routes|(^|\/)overlays)(\.ts)?$/.test(file);
 }

@@ -6,8 +6,8 @@ import type { Rule } from 'eslint';
 import { importVisitor, targetOf } from './imports.ts';
 
 /**
- * Refuses an import that leads back to its own file. Types and what loads on first use make no
- * circle: neither needs the other file while it starts.
+ * Reports an import that leads back to its own file. Type imports and lazy imports are allowed: neither loads
+ * the other file at the start.
  */
 export const circles: Rule.RuleModule = {
   meta: { type: 'problem', schema: [] },
@@ -39,7 +39,10 @@ function wayBack(cwd: string, start: string, end: string): string[] | undefined 
 
 const known = new Map<string, string[]>();
 
-/** Reads what formatted code looks like; a parser would take many times as long. */
+/**
+ * A regular expression in place of a parser, which would take many times as long. It relies on Prettier's
+ * format.
+ */
 const importPattern =
   /^(?:import\s+(?!type\b)(?:([\w$*{},\s]+?)\s+from\s+)?|export\s+(?!type\b)(\*[\w\s]*|\{[^}]*\})\s+from\s+)'([.#][^']*)'/gm;
 

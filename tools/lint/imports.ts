@@ -5,13 +5,13 @@ import type { Rule } from 'eslint';
 export interface Import {
   node: Rule.Node;
   source: string;
-  /** The imported names; none for a whole module. */
+  /** The imported names. Empty if the whole module is imported. */
   names: string[];
   lazy: boolean;
   typeOnly: boolean;
 }
 
-/** Calls back for every import and re-export of a file. */
+/** Calls `found` for every import and re-export of a file. */
 export function importVisitor(found: (imported: Import) => void): Rule.RuleListener {
   const visit = (node: Rule.Node, source: object | null | undefined, parts: object[] = []) => {
     if (!source || !('value' in source) || typeof source.value !== 'string') return;
@@ -31,10 +31,10 @@ export function importVisitor(found: (imported: Import) => void): Rule.RuleListe
   };
 }
 
-/** The file that an import names, perhaps without its ending; nothing for a package. */
+/** The path of the imported file, maybe without `.ts`. Undefined for a package. */
 export function targetOf(cwd: string, file: string, source: string): string | undefined {
   if (source.startsWith('.')) return resolve(dirname(file), source);
-  // The short names of package.json.
+  // The short names (`#core/`, `#ui/`) are defined in package.json.
   return /^#(core|ui)\//.test(source) ? join(cwd, 'src', 'app', source.slice(1)) : undefined;
 }
 
@@ -43,7 +43,7 @@ function importedName(part: object): string | undefined {
   return imported?.name;
 }
 
-/** TypeScript's mark, which the parser adds to the plain syntax tree. */
+/** `importKind` and `exportKind` come from the TypeScript parser: they mark `import type`. */
 function isType(node: object): boolean {
   return (
     ('importKind' in node && node.importKind === 'type') ||

@@ -2,7 +2,10 @@ import type { Rule } from 'eslint';
 
 import { importVisitor } from './imports.ts';
 
-/** The root path of Ionic doubles the code of the first load; each part has a path of its own. */
+/**
+ * Reports imports from Ionic's root path: they double the code of the first load. Each component has a path of
+ * its own.
+ */
 export const ionicParts: Rule.RuleModule = {
   meta: { type: 'problem', schema: [] },
   create(context) {

@@ -26,7 +26,7 @@ beforeAll(() => {
   write('src/app/guides/guide-page.ts', component('GuidePage'));
   write('src/app/ui/display/header-component.ts', component('HeaderComponent'));
   write('src/app/core/state/store.ts', 'export const store = 1;\n');
-  // These few files are no project of the compiler's.
+  // The test files belong to no TypeScript project, so rules that need types are off.
   const overrideConfig = [...config, typescript.configs.disableTypeChecked];
   eslint = new ESLint({ cwd: project, overrideConfigFile: true, overrideConfig });
 });

@@ -30,7 +30,7 @@ const appFolder = join(sep, 'src', 'app', sep);
 
 const known = new Map<string, Map<string, string[]>>();
 
-/** The files that export each name, all read once, at the first question. */
+/** The files that export each name. All files are read once, when the first name is checked. */
 function filesOf(app: string): Map<string, string[]> {
   let files = known.get(app);
   if (!files) {
@@ -45,13 +45,16 @@ function filesOf(app: string): Map<string, string[]> {
   return files;
 }
 
-/** Reads what formatted code looks like; a parser would take many times as long. */
+/**
+ * A regular expression in place of a parser, which would take many times as long. It relies on Prettier's
+ * format.
+ */
 const exportPattern = /^export (?:abstract )?(?:async )?(?:function\*?|class) ([\w$]+)/gm;
 
 function namesOf(file: string): string[] {
   try {
     return [...readFileSync(file, 'utf8').matchAll(exportPattern)].map(([, name]) => name);
   } catch {
-    return []; // The file has gone since.
+    return []; // The file was deleted after the names had been read.
   }
 }

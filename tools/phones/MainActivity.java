@@ -17,34 +17,40 @@ import com.getcapacitor.MessageHandler;
 import com.getcapacitor.Plugin;
 import com.getcapacitor.annotation.CapacitorPlugin;
 
-/** Tells Android and its web view what browsers do by themselves: each step says what happens without it. */
+/**
+ * Changes settings of Android and its web view that differ from a browser's. Each comment says what happens
+ * without the change.
+ */
 public class MainActivity extends BridgeActivity {
 
     @Override
     protected void onCreate(Bundle savedInstanceState) {
         registerPlugin(OwnPageOnly.class);
         registerPlugin(PageAwake.class);
-        // Android hands over what first opened the app also when it brings the app back, days later: the
-        // page of an old message would open again and again. A new tap comes through onNewIntent.
+        // If the app is opened from the list of open apps, Android passes the first intent again, even days
+        // later: the page of an old message would open each time. A new tap arrives through onNewIntent.
         if (savedInstanceState != null || isFromHistory(getIntent())) setIntent(new Intent());
         super.onCreate(savedInstanceState);
     }
 
-    /** Whether the member came by the list of open apps. */
+    /** Whether the member opened the app from the list of open apps. */
     static boolean isFromHistory(Intent intent) {
         return (intent.getFlags() & Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0;
     }
 
-    /** Called by onCreate once the launch theme, whose picture would stay behind the page, is gone. */
+    /**
+     * Called by onCreate after the launch theme has been replaced. Earlier, its picture would stay behind the
+     * page.
+     */
     @Override
     protected void load() {
         // Capacitor tells the page how much room the phone's bars take. Up to Android 14 the window stays
-        // between them unless told otherwise, and each bar would take its room twice.
+        // between the bars by default, and the room for them would be taken twice.
         boolean toTheEdges = Build.VERSION.SDK_INT >= Build.VERSION_CODES.R;
         if (toTheEdges) EdgeToEdge.enable(this);
         super.load();
-        // Up to Android 10 the window itself makes room for bars and keyboard, and Capacitor can't tell:
-        // it would take the keyboard's room once more, and leave nothing of the page.
+        // Up to Android 10 the window itself makes room for the bars and the keyboard, which Capacitor can't
+        // know. It would take the keyboard's room once more, and leave none for the page.
         if (!toTheEdges) ViewCompat.setOnApplyWindowInsetsListener(getWindow().getDecorView(), null);
         setLetterSize(getResources().getConfiguration());
     }
@@ -55,7 +61,10 @@ public class MainActivity extends BridgeActivity {
         if (getBridge() != null) setLetterSize(phone);
     }
 
-    /** Documents: their viewer would end as soon as something covers it, another app or its own print window. */
+    /**
+     * The viewer for documents is opened with FLAG_ACTIVITY_NO_HISTORY: without this change it closes when
+     * another app or its own print window covers it.
+     */
     @Override
     public void startActivity(Intent intent) {
         intent.removeFlags(Intent.FLAG_ACTIVITY_NO_HISTORY);
@@ -63,8 +72,9 @@ public class MainActivity extends BridgeActivity {
     }
 
     /**
-     * A web view enlarges all letters behind the page's back, which then breaks words and cuts lines off.
-     * As the size that a page starts from, the phone's choice reaches all that is measured in `rem`.
+     * Makes the page's root font size follow the letter size that the member has set on the phone, so that
+     * everything in `rem` follows it. By default the web view enlarges only the texts, which breaks words and
+     * cuts lines off.
      */
     private void setLetterSize(Configuration phone) {
         WebSettings settings = getBridge().getWebView().getSettings();
@@ -73,9 +83,9 @@ public class MainActivity extends BridgeActivity {
     }
 
     /**
-     * Positions reach the app with the screen off only over Capacitor's older bridge, which is open to
-     * every page, also to a video in a frame. Its way in is replaced before the first page loads: only
-     * the app itself may ask for something.
+     * Lets only the app's own page call the plugins. With the screen off, positions reach the app only over
+     * Capacitor's older bridge (`useLegacyBridge`). That bridge is open to every page, also to a video in a
+     * frame, so it is replaced before the first page loads.
      */
     @CapacitorPlugin(name = "OwnPageOnly")
     public static class OwnPageOnly extends Plugin {
@@ -85,7 +95,7 @@ public class MainActivity extends BridgeActivity {
             WebView view = getBridge().getWebView();
             MessageHandler handler = new MessageHandler(getBridge(), view, null);
             view.removeJavascriptInterface("androidBridge");
-            // Without it the phone's web view is so old that the app just asks for a newer one.
+            // The web view is too old for this. The app then only shows the page that asks for an update.
             if (!WebViewFeature.isFeatureSupported(WebViewFeature.WEB_MESSAGE_LISTENER)) return;
             WebViewCompat.addWebMessageListener(
                 view,
@@ -99,9 +109,10 @@ public class MainActivity extends BridgeActivity {
     }
 
     /**
-     * A web view stops a page that nobody has seen for a minute: places still reach it, but no copy is made
-     * any more of the activity being recorded, and Android may end the app on the way. So while one is
-     * recorded, the page is told now and then, for a second, that it is seen.
+     * Keeps the page running while it records an activity. A web view stops a page that has been invisible for
+     * a minute: positions still arrive, but the app saves no more copies of the activity, and Android may end
+     * the app. So while an activity is recorded, the page is told now and then, for a second, that it is
+     * visible.
      */
     @CapacitorPlugin(name = "PageAwake")
     public static class PageAwake extends Plugin {
@@ -122,12 +133,12 @@ public class MainActivity extends BridgeActivity {
             if (!isRecording()) return;
             WebView view = getBridge().getWebView();
             view.dispatchWindowVisibilityChanged(View.VISIBLE);
-            // The member may be back by then.
+            // Take the window's real visibility: the member may have come back to the app.
             view.postDelayed(() -> view.dispatchWindowVisibilityChanged(view.getWindowVisibility()), 1000);
             view.postDelayed(wake, 30_000);
         }
 
-        /** No other service of the app runs in the foreground. */
+        /** The recording of an activity is the app's only foreground service. */
         private boolean isRecording() {
             ActivityManager manager = getContext().getSystemService(ActivityManager.class);
             return manager.getRunningServices(Integer.MAX_VALUE).stream().anyMatch(service -> service.foreground);

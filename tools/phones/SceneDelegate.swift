@@ -25,13 +25,13 @@ class SceneDelegate: UIResponder, UIWindowSceneDelegate {
         SceneDelegateProxy.shared.scene(scene, continue: userActivity)
     }
 
-    /// The number on the app's icon has done its work. Unlike it, the messages stay until they are read.
+    /// Clears the number on the app's icon. The messages themselves stay until they are read.
     func sceneDidBecomeActive(_ scene: UIScene) {
         UNUserNotificationCenter.current().setBadgeCount(0)
     }
 
-    /// Right after this iOS takes the picture for the list of open apps, and keeps it in a file: it shows
-    /// neither card nor exam.
+    /// Covers the page with white: iOS now takes the screenshot for the list of open apps and keeps it in a
+    /// file. It must show no card and no exam.
     func sceneDidEnterBackground(_ scene: UIScene) {
         guard let window else { return }
         cover.backgroundColor = .white
@@ -45,8 +45,8 @@ class SceneDelegate: UIResponder, UIWindowSceneDelegate {
     }
 }
 
-/// iOS tells of a tapped message only whoever listens before the app's start is over. Capacitor listens from
-/// its first page on: a tap that comes sooner waits here for it.
+/// Keeps the tap on a message that opens the app. iOS reports it only to a delegate that is set before the app
+/// has started, and Capacitor sets its own with its first page.
 class EarlyTap: NSObject, UNUserNotificationCenterDelegate {
     static let shared = EarlyTap()
     private var tap: UNNotificationResponse?
@@ -68,11 +68,11 @@ class EarlyTap: NSObject, UNUserNotificationCenterDelegate {
     }
 }
 
-/// Tells Capacitor what it leaves open.
+/// Changes Capacitor's defaults for the web view.
 class AppViewController: CAPBridgeViewController {
     private var hasKeyboard = false
 
-    /// iOS would stop a page as soon as nobody sees it, also one that records a walk.
+    /// Lets a page go on while it is invisible, as it must to record a walk. By default iOS stops it.
     override func webViewConfiguration(for instanceConfiguration: InstanceConfiguration) -> WKWebViewConfiguration {
         let configuration = super.webViewConfiguration(for: instanceConfiguration)
         configuration.preferences.inactiveSchedulingPolicy = .none
@@ -93,19 +93,21 @@ class AppViewController: CAPBridgeViewController {
             events.addObserver(self, selector: #selector(fillWindow), name: name, object: nil)
         }
 
-        // iOS offers the way to the phone's plugins to every frame of a page, also to a stranger's.
+        // Lets only the app's own page call the plugins: iOS offers their message handler to every frame of a
+        // page, also to other sites.
         guard let webView, let plugins = webView.navigationDelegate as? WebViewDelegationHandler else { return }
         let messages = webView.configuration.userContentController
         messages.removeScriptMessageHandler(forName: "bridge")
         messages.add(OwnPageOnly(plugins), name: "bridge")
     }
 
-    /// On this event Ionic leads to the top of a page. Only a plugin that the app lacks would send it.
+    /// Sends Ionic the event on which it scrolls the page to its top. Otherwise only a plugin that the app
+    /// doesn't have would send it.
     @objc private func statusBarTapped() {
         bridge?.triggerWindowJSEvent(eventName: "statusTap")
     }
 
-    /// The keyboard's plugin shortens the page and at times forgets to give it its height back.
+    /// Gives the page its full height back after the keyboard: the keyboard plugin sometimes forgets to.
     @objc private func fillWindow(_ event: Notification) {
         switch event.name {
         case UIResponder.keyboardWillShowNotification: hasKeyboard = true
@@ -115,7 +117,7 @@ class AppViewController: CAPBridgeViewController {
     }
 }
 
-/// Only the app's own page may ask the phone for something.
+/// Passes on messages to the plugins only if they come from the app's own page.
 class OwnPageOnly: NSObject, WKScriptMessageHandler {
     private weak var plugins: WebViewDelegationHandler?
 

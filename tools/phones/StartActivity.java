@@ -3,8 +3,9 @@ import android.content.Intent;
 import android.os.Bundle;
 
 /**
- * What the app's icon and its messages open. Whenever Android opens MainActivity, it closes all that lies
- * over it: a consultation, a partner's form. So the icon of an app that runs just brings it to the front.
+ * Opened by the app's icon and by its messages. Whenever Android opens MainActivity, it closes everything above
+ * it, such as a consultation or a partner's form. So if the app is running, its icon only brings it to the
+ * front.
  */
 public class StartActivity extends Activity {
 

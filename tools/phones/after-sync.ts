@@ -1,6 +1,6 @@
 /**
- * Capacitor runs this in the package's folder each time that it has made or renewed a phone's project.
- * It writes what the app, its plugins and the stores ask of the project. A second run changes nothing.
+ * Capacitor runs this in the package's folder after each `npx cap add` and `npx cap sync`. It adds what the
+ * app, its plugins and the stores need to the phone's project. A second run changes nothing.
  */
 import { readFileSync } from 'node:fs';
 

@@ -8,7 +8,7 @@ import { notificationIcon } from './icons.ts';
 import { type Link, countsMembers, linksOf } from './links.ts';
 import { changeAndroidPlugins } from './plugin-changes.ts';
 
-/** What the app itself asks for; the plugins bring their own. */
+/** The permissions that the app itself needs. The plugins add their own. */
 const permissions = [
   'ACCESS_COARSE_LOCATION',
   'ACCESS_FINE_LOCATION',
@@ -20,8 +20,8 @@ const permissions = [
 ];
 
 /**
- * What plugins and their libraries bring and the app has no use for: the member's advertising id, the
- * calendar, which the phone's own form writes, and areas that are watched also after a restart.
+ * Permissions that plugins and their libraries ask for and the app doesn't need: the advertising id, the
+ * calendar (the phone's own form writes the event), and watched places after a restart.
  */
 const unused = [
   'android.permission.ACCESS_ADSERVICES_AD_ID',
@@ -33,7 +33,7 @@ const unused = [
 ];
 const unusedReceivers = ['GeofenceBootReceiver', 'GeofenceBroadcastReceiver'];
 
-/** Without these lines a phone that lacks one of them is not offered the app. */
+/** Marked as optional: otherwise Google Play doesn't offer the app to phones that lack one of them. */
 const features = [
   'bluetooth',
   'camera',
@@ -43,7 +43,7 @@ const features = [
   'microphone',
 ];
 
-/** Makes the generated project the one of this app. */
+/** Adapts the generated Android project to this app. */
 export function finishAndroid(folder: string, ambiente: Ambiente): void {
   const project = join(folder, 'android');
   const app = join(project, 'app');
@@ -52,8 +52,8 @@ export function finishAndroid(folder: string, ambiente: Ambiente): void {
   edit(join(project, 'variables.gradle'), (text) =>
     replace(text, /minSdkVersion = \d+/, 'minSdkVersion = 26'),
   );
-  // Android Studio brings Java 25, with which the generated project's Gradle doesn't run. The next one, 9.6, doesn't
-  // go with the project's Android plugin.
+  // Android Studio brings Java 25, with which the generated project's Gradle doesn't run. The next version,
+  // 9.6, doesn't work with the project's Android plugin.
   edit(join(project, 'gradle/wrapper/gradle-wrapper.properties'), (text) =>
     replace(text, /gradle-[\d.]+(?=-)/, 'gradle-9.5.1'),
   );
@@ -76,7 +76,10 @@ export function finishAndroid(folder: string, ambiente: Ambiente): void {
   lay(join(folder, 'google-services.json'), app);
 }
 
-/** Some plugins are compiled with nothing else. Where Android Studio brings a newer one alone Gradle fetches it. */
+/**
+ * Lets Gradle download Java 21 if Android Studio brings only a newer one: some plugins compile with no other
+ * version.
+ */
 function java21(text: string): string {
   const line = "plugins { id 'org.gradle.toolchains.foojay-resolver-convention' version '1.0.0' }";
   return block(text, "include ':app'", 'Java 21 for the plugins', [line], ['// ', '']);
@@ -99,19 +102,20 @@ function build(text: string, { app_id, numero_liberacao }: Ambiente): string {
 
 const browser = 'com.outsystems.plugins.inappbrowser.osinappbrowserlib.views';
 /**
- * Invisible, it opens the phone's browser and waits beneath it to be told of its end, which Firefox never
- * does. It would then stay over the app, and keep keyboard and back button from it.
+ * This invisible activity opens the phone's browser and waits below it until the browser reports that it was
+ * closed. Firefox never does, so the activity would stay over the app and block the keyboard and the back
+ * button.
  */
 const opener = `${browser}.OSIABCustomTabsControllerActivity`;
-/** The one that `isIsolated: false` takes. */
+/** The activity that the plugin uses for `isIsolated: false`. */
 const webView = `${browser}.OSIABWebViewActivitySharing`;
 
-/** What Android shows of the app, and when it may begin anew. */
+/** Sets how Android shows the app, and which changes of the phone don't restart it. */
 function activities(text: string): string {
   const main = [
-    // Android begins an activity anew, with all that was typed gone, after each change that isn't named.
+    // Android restarts the activity after each change that isn't named here, and everything typed is lost.
     `android:configChanges="${changes.join('|')}"`,
-    // The keyboard takes its room from the page, in place of pushing the page up.
+    // The keyboard makes the page lower. Otherwise it would push the page up.
     'android:windowSoftInputMode="adjustResize"',
   ].join(`\n            `);
   return block(
@@ -142,7 +146,7 @@ const changes = [
   ...['orientation', 'screenSize', 'smallestScreenSize', 'screenLayout', 'density'],
   ...['fontScale', 'fontWeightAdjustment', 'locale', 'uiMode'],
   ...['keyboard', 'keyboardHidden', 'navigation'],
-  // Another wallpaper, or buttons in place of gestures.
+  // Sent when the member changes the wallpaper, or switches between buttons and gestures.
   'assetsPaths',
 ];
 
@@ -150,9 +154,9 @@ function manifest(text: string, ambiente: Ambiente): string {
   const attributes = [
     'android:allowBackup="false"',
     'android:dataExtractionRules="@xml/data_extraction_rules"',
-    // Android 10 writes a member's documents only so.
+    // Needed to save documents on Android 10.
     'android:requestLegacyExternalStorage="true"',
-    // A library that says otherwise would end the build.
+    // Without this the build fails if a library sets `allowBackup` otherwise.
     'tools:replace="android:allowBackup"',
   ];
   if (!text.includes(attributes[1])) {
@@ -207,7 +211,10 @@ function manifest(text: string, ambiente: Ambiente): string {
   ]);
 }
 
-/** A host of the web is the app's only where its own site says so, which Android checks. */
+/**
+ * An intent filter for a link. With `autoVerify` Android asks the host's own site whether it belongs to the
+ * app.
+ */
 function filter({ scheme, host, path, verified }: Link): string[] {
   const below = path.endsWith('/');
   const data = [
@@ -221,15 +228,15 @@ function filter({ scheme, host, path, verified }: Link): string[] {
     '    <category android:name="android.intent.category.DEFAULT" />',
     '    <category android:name="android.intent.category.BROWSABLE" />',
     `    <data ${data.join(' ')} />`,
-    // Some tools that send mail put a slash at the end.
+    // Some mailing tools add a slash at the end of a link.
     ...(path && !below ? [`    <data android:path="${path}/" />`] : []),
     '</intent-filter>',
   ];
 }
 
 /**
- * The app is light from its start on, also where the phone is dark. Where the window stays between the phone's
- * bars, these have its colour: Android's own would be black, under black signs.
+ * Keeps the app light from its start on, also on a dark phone. If the window ends at the phone's bars, these
+ * get a light colour: Android's own would be black, with black signs on them.
  */
 function styles(text: string): string {
   const light = replace(
@@ -292,7 +299,10 @@ function escape(text: string): string {
 const domains = ['root', 'file', 'database', 'sharedpref', 'external'];
 const excluded = domains.map((domain) => `        <exclude domain="${domain}" path="." />`);
 
-/** Health data stay on the phone that they were shown on: not in a cloud, nor on the next phone. */
+/**
+ * Excludes all data from backups, in a cloud or when the member moves to a new phone: health data stay on the
+ * phone.
+ */
 const nothingExtracted = [
   '<?xml version="1.0" encoding="utf-8"?>',
   '<data-extraction-rules>',

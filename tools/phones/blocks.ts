@@ -1,22 +1,22 @@
 import { copyFileSync, existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 
-/** Changes a file of the generated project, and leaves one alone that is already right. */
+/** Changes a file of the generated project. If the change makes no difference, the file isn't written. */
 export function edit(file: string, change: (text: string) => string): void {
   const before = readFileSync(file, 'utf8');
   const after = change(before);
   if (after !== before) writeFileSync(file, after);
 }
 
-/** Replaces what fits; a project in which nothing does is of a form that this doesn't know. */
+/** Replaces the first match. Throws if there is none: then the generated project has a new form. */
 export function replace(text: string, pattern: RegExp, value: string): string {
   if (text.search(pattern) < 0) throw new Error(`The generated project has no ${pattern}.`);
   return text.replace(pattern, () => value);
 }
 
 /**
- * Writes lines of ours in front of a place that the generated file has, between two comments by which
- * the next run finds and renews them.
+ * Inserts lines before a given place in a generated file. Two comments mark them, by which the next run finds
+ * and replaces them.
  */
 export function block(
   text: string,
@@ -41,7 +41,10 @@ export function block(
   return `${rest.slice(0, at - indent.length)}${written}\n\n${rest.slice(at - indent.length)}`;
 }
 
-/** Copies a file of the Firebase project into the app's, or takes away what an earlier package had. */
+/**
+ * Copies a file of the Firebase project into the phone's project. If there is none, deletes the copy of an
+ * earlier package.
+ */
 export function lay(file: string, folder: string): boolean {
   const copy = join(folder, basename(file));
   const there = existsSync(file);

@@ -5,12 +5,14 @@ import type { Ambiente } from '#core/config/ambiente';
 import { isTrial } from './links.ts';
 import { pluginPackages } from './plugins.ts';
 
-/** The app is compiled for it, by .browserslistrc; in older ones some pages don't open. */
+/**
+ * The lowest version of Android's web view. .browserslistrc has the same: in older ones some pages don't open.
+ */
 const oldestWebView = 120;
 
 const analytics = '@capacitor-firebase/analytics';
 
-/** Beside the packaged app in www: all that Capacitor and the script after it read. */
+/** Writes the files that Capacitor and `after-sync.ts` read, beside the packaged app in www. */
 export function writeCapacitorFiles(folder: string, ambiente: Ambiente): void {
   const write = (file: string, content: unknown) =>
     writeFileSync(join(folder, file), `${JSON.stringify(content, null, 2)}\n`);
@@ -34,39 +36,40 @@ function config(ambiente: Ambiente) {
     appId: ambiente.app_id,
     appName: ambiente.app_name,
     webDir: 'www',
-    // Until the first page is there. iPhones in dark mode would show black.
+    // Shown until the first page has loaded. Without it iPhones in dark mode show black.
     backgroundColor: '#ffffff',
     server: { errorPath: 'update.html', cleartext: trial },
     android: {
       allowMixedContent: trial,
       includePlugins: Object.keys(pluginPackages('android')),
       minWebViewVersion: oldestWebView,
-      // Otherwise Android stops telling positions five minutes after the screen went off. What it would
-      // open to strangers' pages, MainActivity.java closes.
+      // Otherwise Android sends no more positions five minutes after the screen was switched off. This bridge
+      // is also open to other sites' pages: MainActivity.java closes it to them.
       useLegacyBridge: true,
     },
     ios: {
-      // The page keeps clear of the phone's edges by itself.
+      // The page itself leaves room for the phone's bars and edges.
       contentInset: 'never',
       includePlugins: Object.keys(pluginPackages('ios')),
     },
     plugins: {
-      // The app takes the splash screen away itself; this is for a start that fails. Fading out, it would
-      // make the phone's signs white, and end an app that was left within its first second.
+      // The app itself hides the splash screen; this time is for a start that fails. No fading: it would make
+      // the signs in the phone's status bar white, and end an app that is left within its first second.
       SplashScreen: { launchShowDuration: 5000, launchFadeOutDuration: 0 },
-      // The app is light, also where the phone is dark, and reaches to the edges.
+      // The app is light, also on a dark phone, and its pages reach to the edges of the screen.
       SystemBars: { style: 'LIGHT', initialViewportFitValueHint: 'cover' },
-      // Behind an iPhone's round keyboard would be black, not the page's colour.
+      // The colour behind the round corners of an iPhone's keyboard: the page's. Otherwise it is black.
       Keyboard: { autoBackdropColor: 'dom' },
-      // A message that comes while the app is open just joins its list.
+      // No banner for a message that arrives while the app is open: the app adds it to the notifications.
       PushNotifications: { presentationOptions: [] },
     },
     experimental: {
       ios: {
         spm: {
-          // Two packages of the name "analytics" would be one to Xcode.
+          // There are two packages named "analytics", which Xcode would take for one.
           packageOptions: { [analytics]: { symlink: true } },
-          // Nobody's advertising id is read. Swift knows such choices from this version on.
+          // Without this the analytics read the advertising id. Package traits need this version of the Swift
+          // tools.
           packageTraits: { [analytics]: ['AnalyticsWithoutAdIdSupport'] },
           swiftToolsVersion: '6.1',
         },

@@ -12,8 +12,8 @@ interface Services {
 }
 
 /**
- * Takes the files of the Firebase project into the package. Gives the number by which Android asks for
- * messages, if there are any to come, and says what the app does without a file.
+ * Copies the files of the Firebase project into the package. Returns the project's number, which Android needs
+ * to register for messages, and notes on what the app can't do without a file.
  */
 export function layFirebaseFiles(
   from: string,
@@ -42,7 +42,9 @@ export function layFirebaseFiles(
   return { senderID, notes };
 }
 
-/** The phone's build would end with a message that names neither the file nor the id. */
+/**
+ * Checks that the file is for this app. The phone's build would fail too, but name neither the file nor the id.
+ */
 function belongsTo(file: string, id: string, ids: (string | undefined)[]): void {
   if (!ids.includes(id)) throw new Error(`${file} is for ${ids.join(', ')}, not for ${id}.`);
 }

@@ -14,10 +14,10 @@ import type { Platform } from './plugins.ts';
 
 const white = '#ffffff';
 const whole = 'viewBox="0 0 40 40"';
-/** Phones cut icons to a circle, a drop or a square: the mark stays within what all of them show. */
+/** Leaves a margin around the mark: phones cut icons to a circle, a drop or a square. */
 const withRoom = 'viewBox="-10 -9 60 60" width="1024" height="1024"';
 
-/** Draws all icons and splash screens from the mark that the app shows in a browser's tab. */
+/** Draws all icons and splash screens from the mark, which is also the app's favicon. */
 export async function drawIcons(folder: string, platform: Platform): Promise<void> {
   const file = join(folder, 'icon/logo.svg');
   mkdirSync(join(folder, 'icon'), { recursive: true });
@@ -37,7 +37,7 @@ export async function drawIcons(folder: string, platform: Platform): Promise<voi
   }
 }
 
-/** The mark's outline, which Android paints in one colour beside a notification. */
+/** The mark's outline. Android shows it in one colour beside a notification. */
 export function notificationIcon(folder: string): string {
   const svg = mark(folder);
   const paths = [...svg.matchAll(/ d="([^"]+)"/g)].map(([, path]) => path);

@@ -10,7 +10,7 @@ import { block, edit, lay, replace } from './blocks.ts';
 import { countsMembers, isTrial, linksOf } from './links.ts';
 import { changeIosPlugins } from './plugin-changes.ts';
 
-/** An app that uses one of these without saying why is closed by the phone. */
+/** Why the app uses each of these. Without the reason, iOS closes the app when it does so. */
 const reasons = {
   NSBluetoothAlwaysUsageDescription: 'Para ler as medições do seu glicosímetro.',
   NSCalendarsFullAccessUsageDescription: 'Para guardar eventos na sua agenda.',
@@ -32,10 +32,13 @@ const reasons = {
   NSPhotoLibraryUsageDescription: 'Para você enviar fotos de documentos, recibos e atividades.',
 };
 
-/** How the app fares on the phone, which nobody learns of a member by name. */
+/** Data about crashes and speed, which are sent without the member's identity. */
 const nameless = ['CrashData', 'OtherDiagnosticData', 'PerformanceData'];
 
-/** What leaves the phone, all else under the member's name, and never to follow them elsewhere. */
+/**
+ * The data that the app collects, as the App Store asks for them. All but `nameless` are linked to the member.
+ * None are used for tracking.
+ */
 const collected = [
   ...[
     'EmailAddress',
@@ -55,7 +58,10 @@ const collected = [
   })),
 ];
 
-/** With the dates of the app's own files, and the settings that its plugins keep. */
+/**
+ * The app's privacy manifest. The reasons at its end are for the dates of the app's own files, and for its
+ * settings.
+ */
 const privacy = {
   NSPrivacyTracking: false,
   NSPrivacyCollectedDataTypes: collected.map(({ type, purpose }) => ({
@@ -83,7 +89,7 @@ const pushFunctions = [
   '}',
 ];
 
-/** Where the web view keeps the back end's answers: health data have no place in a cloud. */
+/** Excludes the web view's data from backups: it holds answers of the back end, with health data. */
 const outsideBackups = [
   'var webData = URL.libraryDirectory.appending(path: "WebKit", directoryHint: .isDirectory)',
   'try? FileManager.default.createDirectory(at: webData, withIntermediateDirectories: true)',
@@ -92,7 +98,10 @@ const outsideBackups = [
   'try? webData.setResourceValues(notInBackups)',
 ];
 
-/** What plugins say, in English unless the app knows better: of a camera that was refused, and a partner's page. */
+/**
+ * Portuguese for the plugins' English texts: after a refused permission for the camera, and on a partner's page
+ * that doesn't load.
+ */
 const sentences = Object.entries({
   'Access to the camera has been prohibited. Please enable it in the Settings app to continue.':
     'O aplicativo não tem acesso à câmera. Para continuar, permita o acesso em Ajustes.',
@@ -103,10 +112,13 @@ const sentences = Object.entries({
   .map(([english, own]) => `"${english}" = "${own}";\n`)
   .join('');
 
-/** The app makes its window by itself. With this, iOS would make a second one that nobody sees. */
+/**
+ * The entry in Info.plist for the main storyboard. The app makes its window itself: with the entry, iOS would
+ * make a second, invisible one.
+ */
 const storyboard = /<key>UISceneStoryboardFile<\/key>\s*<string>Main<\/string>/;
 
-/** Makes the generated project the one of this app. */
+/** Adapts the generated iOS project to this app. */
 export function finishIos(folder: string, ambiente: Ambiente): void {
   const project = join(folder, 'ios/App');
   const app = join(project, 'App');
@@ -126,7 +138,8 @@ export function finishIos(folder: string, ambiente: Ambiente): void {
       { before: 'func applicationWillResignActive', name: 'Push messages', lines: pushFunctions },
     ].reduce((all, { before, name, lines }) => block(all, before, name, lines, ['// ', '']), text),
   );
-  // That page is for Android's old web views. An iPhone would also show it for a load that a newer one ends.
+  // The error page is for Android's old web views. An iPhone would also show it when a new page load interrupts
+  // another.
   edit(join(app, 'capacitor.config.json'), (text) => text.replace(/\s*"errorPath": "[^"]+",/, ''));
   copyFileSync(join(import.meta.dirname, 'SceneDelegate.swift'), join(app, 'SceneDelegate.swift'));
   writeFileSync(join(app, 'Localizable.strings'), sentences);
@@ -137,7 +150,7 @@ export function finishIos(folder: string, ambiente: Ambiente): void {
       ...(hasServices ? ['GoogleService-Info.plist'] : []),
     ]),
   );
-  // Capacitor takes the iOS version from the project, but only the next time.
+  // Capacitor copies the iOS version from the project only at the next sync: write it here too.
   edit(join(project, 'CapApp-SPM/Package.swift'), (text) =>
     replace(text, /\.iOS\(\.v\d+\)/, '.iOS(.v17)'),
   );
@@ -158,19 +171,19 @@ function infoOf(ambiente: Ambiente): plist.PlistObject {
       ...APLICATIVOS_DE_ROTA.flatMap(({ ios }) => ios?.replace('://', '') ?? []),
     ],
     FIREBASE_ANALYTICS_COLLECTION_ENABLED: countsMembers(ambiente),
-    // Only what every phone brings, for the app's own data and its log-in.
+    // The app encrypts only with what iOS brings, for its own data and for the log-in.
     ITSAppUsesNonExemptEncryption: false,
-    // What the member keeps among the documents stands in the phone's file app.
+    // Shows the documents that the member has saved in the phone's Files app.
     LSSupportsOpeningDocumentsInPlace: true,
     UIFileSharingEnabled: true,
     UIBackgroundModes: ['location'],
-    // An iPad turns an app that shares the screen.
+    // Without this an iPad rotates the app when it shares the screen with another one.
     UIRequiresFullScreen: true,
     ...(isTrial(ambiente) && trial),
   };
 }
 
-/** The stand-in back end speaks plain HTTP, in the developer's own network. */
+/** For trials: the stand-in back end speaks plain HTTP, in the developer's own network. */
 const trial = {
   NSAppTransportSecurity: { NSAllowsArbitraryLoads: true },
   NSLocalNetworkUsageDescription: 'Para falar com o servidor de teste na sua rede.',
@@ -194,10 +207,10 @@ function writePlist(file: string, values: plist.PlistObject): void {
   writeFileSync(file, `${plist.build(values)}\n`);
 }
 
-/** In both configurations of the app, before the line that is in no other. */
+/** Added to both build configurations of the app, before a line that no other configuration has. */
 const ownSettings = [
   'CODE_SIGN_ENTITLEMENTS = App/App.entitlements;',
-  // Without it the linker may leave Firebase's analytics out.
+  // Without this the linker may leave out Firebase's analytics.
   'OTHER_LDFLAGS = "$(inherited) -ObjC";',
 ]
   .map((line) => `\t\t\t\t${line}\n`)
@@ -221,7 +234,9 @@ function withSettings(project: string, { bundle_id_ios, numero_liberacao }: Ambi
   );
 }
 
-/** Files beside the app's code reach the phone only when Xcode's project names them, at four places. */
+/**
+ * Adds files to the app's resources. They reach the phone only if Xcode's project names them, in four places.
+ */
 function withResources(project: string, files: string[]): string {
   const all = ['PrivacyInfo.xcprivacy', 'Localizable.strings', 'GoogleService-Info.plist'];
   const lines = project.split('\n').filter((line) => !all.some((file) => line.includes(file)));
@@ -247,7 +262,7 @@ function withResources(project: string, files: string[]): string {
   return lines.join('\n');
 }
 
-/** An id as Xcode writes them. One file always has the same, so that a second run changes nothing. */
+/** An id in Xcode's format. It depends only on the text, so that a second run changes nothing. */
 function idOf(text: string): string {
   return createHash('sha256').update(text).digest('hex').slice(0, 24).toUpperCase();
 }

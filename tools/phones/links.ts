@@ -3,18 +3,18 @@ import type { Ambiente } from '#core/config/ambiente';
 export interface Link {
   scheme: string;
   host: string;
-  /** The one path that opens the app; for one that ends in "/", all below it. */
+  /** The path that opens the app. If it ends in "/", all paths below it do too. */
   path: string;
-  /** Whether the host's own site says that it belongs to the app. */
+  /** Whether Android asks the host's site if it belongs to the app. */
   verified?: boolean;
 }
 
 /**
- * The addresses that open the app: its own, and on Android the way back from the single sign-on. The
- * four apps may share a host, and the host may serve the web app too: each claims its own path alone.
+ * The URLs that open the app: its own, and on Android the return from single sign-on. The four apps may share a
+ * host, also with the web app, so each claims only its own path.
  */
 export function linksOf({ app_id, urlBaseDeeplink, api_url_keycloak, tenant }: Ambiente): Link[] {
-  // Trackers lead back to the cooperative's app by another name.
+  // Trackers lead back to the cooperative's app by this other name.
   const paths = tenant === 'singular' ? [tenant, 'brantis'] : [tenant];
   return [
     { scheme: app_id, host: '', path: '' },
@@ -33,12 +33,12 @@ function address(relative: string, base: string, own = false): Link[] {
   return scheme === 'http' ? [] : [{ scheme, host, path, verified: own && scheme === 'https' }];
 }
 
-/** A package that speaks to the stand-in back end on the developer's machine. */
+/** A trial speaks to the stand-in back end on the developer's machine. */
 export function isTrial({ apiUrl }: Ambiente): boolean {
   return apiUrl.startsWith('http:');
 }
 
-/** Test builds count in no analytics. */
+/** Only production builds send analytics. */
 export function countsMembers(ambiente: Ambiente): boolean {
   return ambiente.production && !isTrial(ambiente);
 }

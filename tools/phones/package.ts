@@ -11,7 +11,7 @@ import { writeCapacitorFiles } from './capacitor.ts';
 import { layFirebaseFiles } from './firebase.ts';
 import { type Setting, readExample, settle, strangers } from './settings.ts';
 
-/** Leaves packages/<tenant>: the app for a web host in www, and all that Capacitor needs around it. */
+/** Writes packages/<tenant>: the web app in www, and what Capacitor needs beside it. */
 async function run(): Promise<void> {
   const { values, positionals } = parseArgs({
     options: { trial: { type: 'boolean' } },
@@ -25,7 +25,7 @@ async function run(): Promise<void> {
   const faults = environment ? load(`tenants/${environment}.env`, settings) : [];
   faults.push(...settle(settings, tenant, process.env));
 
-  // The tenants' files read the variables once, when they are loaded.
+  // Imported only now: the tenant files read the environment variables once, when they are loaded.
   const { configuration, packageApp, tenantFaults } = await import('../package.ts');
   const chosen = configuration(tenant);
   if (faults.length && !values.trial) {
@@ -61,7 +61,7 @@ async function run(): Promise<void> {
   if (base) console.log('Run npm start -- --network here, and keep the phone in the same network.');
 }
 
-/** Gives what stands there in vain. */
+/** Loads the settings file. Returns a line for each name in it that no build reads. */
 function load(file: string, settings: Setting[]): string[] {
   if (!existsSync(file))
     throw new Error(`There is no ${file}. tenants/example.env shows its form.`);
@@ -69,18 +69,21 @@ function load(file: string, settings: Setting[]): string[] {
   return strangers(settings, Object.keys(parseEnv(readFileSync(file, 'utf8'))));
 }
 
-/** Beside the stand-in back end its addresses are paths. In a phone's app they would lead to the app. */
+/**
+ * For the stand-in back end the URLs in the configuration are only paths. In a phone's app they would lead to
+ * the app itself: complete them for a trial, or remove them.
+ */
 function withoutPaths(ambiente: Ambiente, base: string): Ambiente {
   const entries = Object.entries(ambiente).map(([name, value]) => [
     name,
     typeof value === 'string' && value.startsWith('/') ? base && base + value : value,
   ]);
   const all = Object.fromEntries(entries) as Ambiente;
-  // By default the search index is at the host that the app came from.
+  // Without a URL the search index would be asked at the app's own host.
   return { ...all, urlIndiceBusca: all.urlIndiceBusca || base };
 }
 
-/** Where a phone in the same network finds the back end that `npm start -- --network` runs for the tenant. */
+/** The URL by which a phone in the same network reaches the back end that `npm start -- --network` runs. */
 async function standIn(tenant: Tenant): Promise<string> {
   const { portOf } = await import('../serve.ts');
   const own = Object.values(networkInterfaces())

@@ -34,7 +34,7 @@ const bundleId = `<dict><key>BUNDLE_ID</key><string>${ambiente.bundle_id_ios}</s
 let folder: string;
 const read = (file: string) => readFileSync(join(folder, file), 'utf8');
 
-/** As the packaging and then `npx cap add` make them, with an app of one page. */
+/** Packages an app of one page and runs `npx cap add` for both systems, as for a release. */
 beforeAll(async () => {
   mkdirSync('.cache', { recursive: true });
   folder = mkdtempSync('.cache/phones-');
@@ -58,7 +58,10 @@ function services(id: string): string {
   return JSON.stringify({ project_info: { project_number: '7' }, client: [{ client_info }] });
 }
 
-/** In a home of its own: where Capacitor finds Android's tools it would have them build, for minutes. */
+/**
+ * With a home folder of its own, Capacitor doesn't find Android's tools. It would have them compile the
+ * project, which takes minutes.
+ */
 function addProject(platform: string): Promise<unknown> {
   const PATH = dirname(process.execPath) + delimiter + process.env.PATH;
   return promisify(execFile)(

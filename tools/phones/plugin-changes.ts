@@ -9,24 +9,25 @@ interface Change {
   becomes: string;
 }
 
-/** What the project changes in plugins, since no call of theirs allows for it. */
+/** Changes in the plugins' own code, where their calls have no option for it. */
 const onAndroid: Record<string, Change[]> = {
   '@capgo/capacitor-native-biometric': [
     {
-      // The member's key is lost with a new finger, so that nobody who adds one gets in. Some phones can't
-      // make such a key, and the plugin would then make one that stays.
+      // The key must become invalid when a new finger is added to the phone, or whoever adds one gets into the
+      // app. Some phones can't make such a key: then fail. The plugin would make a key that stays valid.
       file: 'AsymmetricSecureDataHelper.java',
       line: 'generateKeyPair(alias, false);',
       becomes: 'throw e;',
     },
     {
-      // Some phones take seconds for each secret in a chip of its own, and all other plugins wait meanwhile.
+      // Don't use the separate security chip: some phones take seconds there for each secret, and the calls of
+      // all other plugins wait.
       file: 'NativeBiometric.java',
       line: 'setIsStrongBoxBacked(isStrongBoxBacked)',
       becomes: 'setIsStrongBoxBacked(false)',
     },
     {
-      // One finger that isn't recognised at once would end the question. Android itself allows five tries.
+      // Allow five tries, as Android does. By default the dialog closes after one finger that isn't recognised.
       file: 'AuthActivity.java',
       line: 'getIntExtra("maxAttempts", 1)',
       becomes: 'getIntExtra("maxAttempts", 5)',
@@ -34,7 +35,7 @@ const onAndroid: Record<string, Change[]> = {
   ],
   '@capgo/capacitor-pedometer': [
     {
-      // Android counts no steps for an app that has let go of the sensor, as this one would with the screen off.
+      // Stay registered with the sensor while the screen is off. Otherwise Android counts no steps for the app.
       file: 'CapacitorPedometerPlugin.java',
       line: 'updatesActive) {\n            sensorManager.unregisterListener(this);\n        }',
       becomes: 'updatesActive) {}',
@@ -42,7 +43,8 @@ const onAndroid: Record<string, Change[]> = {
   ],
   '@capacitor/share': [
     {
-      // WhatsApp drops several files of no kind, even if all are of one, and sends the words alone.
+      // Give several files their common MIME type. Without a type WhatsApp drops the files and sends only the
+      // text.
       file: 'SharePlugin.java',
       line: 'type == null || filesList.size() > 1',
       becomes: 'type == null || (i > 0 && !type.equals(intent.getType()))',
@@ -53,7 +55,8 @@ const onAndroid: Record<string, Change[]> = {
 const onIphones: Record<string, Change[]> = {
   '@capacitor/calendar': [
     {
-      // What was opened before the member let the app in finds no calendar until the app starts anew.
+      // Reset the calendar store after the member has given access. A store that was opened before finds no
+      // calendar until the app's next start.
       file: 'Calendar.swift',
       line: '{ _, _ in completion() }',
       becomes: '{ _, _ in self.store.reset(); completion() }',
@@ -61,7 +64,8 @@ const onIphones: Record<string, Change[]> = {
   ],
   '@capgo/background-geolocation': [
     {
-      // A question that the locked screen has taken away is never answered: whoever waits for it is told so.
+      // Answer after a minute at the latest: if the phone is locked while iOS asks for permission, the question
+      // disappears and is never answered.
       file: 'CapgoCapacitorBackgroundGeolocationPlugin.swift',
       line: 'pendingPermissionRequestTimeout = timeout',
       becomes:
@@ -69,7 +73,7 @@ const onIphones: Record<string, Change[]> = {
         '        DispatchQueue.main.asyncAfter(deadline: .now() + 60, execute: timeout)',
     },
     {
-      // Nor does it stand in the way of the next one.
+      // A new question replaces one that was never answered. The plugin would refuse it.
       file: 'CapgoCapacitorBackgroundGeolocationPlugin.swift',
       line: 'return call.reject("A permission request is already in progress", "PERMISSION_REQUEST_IN_PROGRESS")',
       becomes: 'self.resolvePendingPermissionRequest()',
@@ -82,7 +86,7 @@ export function changeAndroidPlugins(project: string): void {
     const name = copyChanged(plugin, 'android', project, lines);
     return `project(':${name}').projectDir = new File('./${name}')\n`;
   });
-  // Capacitor writes its own list of projects anew each time, and this file never again.
+  // `npx cap sync` writes capacitor.settings.gradle anew each time, but not this file.
   edit(join(project, 'settings.gradle'), (text) =>
     replace(text, /(?<=apply from: 'capacitor.settings.gradle')[^]*/, `\n${places.join('')}`),
   );
@@ -97,7 +101,10 @@ export function changeIosPlugins(project: string): void {
   }
 }
 
-/** The project builds a copy of the plugin, whose name this gives, and leaves the installed one as it is. */
+/**
+ * Copies the plugin into the project and changes the copy: node_modules stays as it is. Returns the copy's
+ * name.
+ */
 function copyChanged(plugin: string, part: string, project: string, lines: Change[]): string {
   const name = plugin.slice(1).replace('/', '-');
   const copy = join(project, name);

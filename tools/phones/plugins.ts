@@ -4,13 +4,13 @@ import { createRequire } from 'node:module';
 export type Platform = 'android' | 'ios';
 
 const onlyOn: Record<string, Platform> = {
-  // It can't keep screenshots off an iPhone.
+  // The package can't prevent screenshots on an iPhone.
   '@capacitor/privacy-screen': 'android',
-  // On Android it would ask for forty permissions that the app has no use for.
+  // On Android the package asks for forty permissions that the app doesn't need.
   '@capgo/capacitor-health': 'ios',
 };
 
-/** The packages whose native halves go into the phone apps, with their versions. */
+/** The packages with native code for the phone apps, and their versions. */
 export function pluginPackages(platform?: Platform): Record<string, string> {
   const { dependencies, devDependencies } = JSON.parse(
     readFileSync(new URL('../../package.json', import.meta.url), 'utf8'),
@@ -23,7 +23,7 @@ export function pluginPackages(platform?: Platform): Record<string, string> {
   );
 }
 
-/** The names by which the app finds these plugins, and those of Capacitor itself. */
+/** The names under which these packages register their plugins, and the plugins of Capacitor itself. */
 export function pluginNames(platform: Platform): string[] {
   const { resolve } = createRequire(import.meta.url);
   return Object.keys(pluginPackages(platform)).flatMap((name) => {
@@ -31,7 +31,7 @@ export function pluginNames(platform: Platform): string[] {
       const code = readFileSync(resolve(name), 'utf8');
       return [...code.matchAll(/registerPlugin\(\s*['"](\w+)['"]/g)].map(([, plugin]) => plugin);
     } catch {
-      // Some packages bring no code for the page.
+      // Some packages have only native code.
       return [];
     }
   });

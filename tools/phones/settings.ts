@@ -1,14 +1,14 @@
 import type { Tenant } from '../../tenants/tenants.ts';
 
-/** One line of the example file, which says what every setting is for. */
+/** A setting in tenants/example.env, with what its comment says. */
 export interface Setting {
   name: string;
   example: string;
-  /** What a build without it lacks. */
+  /** What fails without the setting. */
   serves: string;
-  /** Commented out in the example: a build can do without. */
+  /** Commented out in the example: an app can do without it. */
   optional: boolean;
-  /** The apps that ask for it; all, when there are none. */
+  /** The apps that need it. Empty: all of them. */
   tenants: string[];
 }
 
@@ -20,7 +20,7 @@ const names: Record<Tenant, true> = {
 };
 const apps = Object.keys(names) as Tenant[];
 
-/** How a value must look, where its example ends like this. */
+/** The form that a value must have, by the end of its example. */
 const forms: [example: RegExp, value: RegExp, said: string][] = [
   [/number$/, /^[1-9]\d*$/, 'a whole number'],
   [/^true$/, /^(true|false)$/, '"true" or "false"'],
@@ -52,7 +52,7 @@ export function readExample(text: string): Setting[] {
     } else if (section !== undefined) {
       tenants = section.split(', ').filter(Boolean);
     } else {
-      // One comment may speak for two settings that follow each other.
+      // One comment can be for two settings in a row.
       serves = line.startsWith('# ') ? [...(used ? [] : serves), line.slice(2)] : [];
       used = false;
     }
@@ -61,8 +61,9 @@ export function readExample(text: string): Setting[] {
 }
 
 /**
- * Makes the variables those of one app: its own values go first, and addresses get the slash that the
- * app builds on. Gives what can't be released, a line for each.
+ * Sets the environment variables for one app: its own values (`SINGULAR_API_URL`) replace the common ones, and
+ * URLs get a slash at the end where the app needs it. Returns a line for each setting with which the app can't
+ * be released.
  */
 export function settle(
   settings: Setting[],
@@ -73,7 +74,7 @@ export function settle(
   return settings
     .filter(({ tenants }) => !tenants.length || tenants.includes(tenant))
     .flatMap(({ name: listed, example, serves, optional }) => {
-      // What is listed for one app shows how the others write theirs: it never serves them.
+      // If the example lists a setting with another app's name, that value is never used for this app.
       const name = appOf(listed) || own(listed) in variables ? own(listed) : listed;
       let value = variables[name]?.trim();
       if (!value) return optional ? [] : [`${name} is missing. ${serves}`];
@@ -91,7 +92,7 @@ export function settle(
     });
 }
 
-/** The names in a settings file that no build reads, a line for each: a mistyped one would be passed over. */
+/** Returns a line for each name in a settings file that no app reads, such as a mistyped one. */
 export function strangers(settings: Setting[], names: string[]): string[] {
   const known = new Set(settings.map(({ name }) => name));
   const withApp = new Set([...known].map(common));
@@ -103,7 +104,7 @@ export function strangers(settings: Setting[], names: string[]): string[] {
   });
 }
 
-/** Whose own value it is, by the app's name in front. */
+/** The app whose name stands in front of the setting's. */
 function appOf(name: string): Tenant | undefined {
   return apps.find((app) => name.startsWith(`${app.toUpperCase()}_`));
 }
@@ -115,7 +116,7 @@ function common(name: string): string {
 
 function isWholeAddress(name: string, value: string): boolean {
   const { protocol, host } = URL.parse(value) ?? {};
-  // What opens the app may have a scheme of the app's own.
+  // Links that open the app may use a scheme of its own in place of HTTPS.
   const own = common(name) === 'URL_BASE_DEEPLINK' && protocol !== 'http:';
   return !!host && (protocol === 'https:' || own);
 }

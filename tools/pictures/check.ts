@@ -1,6 +1,6 @@
 /**
- * Fails when code names a picture under assets/ that isn't there, be it written out or put together
- * from the tenant, its look or other words that the same file knows.
+ * Fails if the code names a picture under assets/ that doesn't exist. It also follows names that are put
+ * together from the tenant, its look, or other constants of the same file.
  */
 import { globSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -11,7 +11,7 @@ import type { Ambiente } from '#core/config/ambiente';
 import { tenants } from '../../tenants/tenants.ts';
 import { Texts, anything } from './texts.ts';
 
-/** Where a name begins in the file, and what it may come to in one tenant's build. */
+/** A place in the file that names a picture, and the paths that it can mean in one tenant's app. */
 interface Named {
   at: number;
   names: string[];
@@ -20,7 +20,7 @@ interface Named {
 const symbolPipe = /'([\w-]+)'\s*\|\s*illustrationSymbol(?:\s*:\s*'(\w+)')?(?:\s*:\s*'(\w+)')?/g;
 const sizes: Record<string, string> = { lg: 'large', md: 'medium', sm: 'small' };
 
-/** What the pipe for the illustrations makes of its words. */
+/** The path that the pipe `illustrationSymbol` returns. */
 function symbol({ theme }: Ambiente, name: string, size = 'md', look = ''): string {
   const folder = look || (theme === 'dezeviz' ? theme : 'root');
   return `assets/svgs/illustration-symbols/${folder}/${name}-${sizes[size] ?? anything}.svg`;
@@ -59,7 +59,7 @@ function isThere(name: string, there: Set<string>, { assetImgUri }: Ambiente): b
     return [...there].some((file) => fits.test(file));
   }
   if (there.has(name.replace(/\/$/, ''))) return true;
-  // Some pages are for one tenant only: the others have no folder for their pictures.
+  // If the tenant has no such folder, the page is for other tenants.
   const own = `assets/img/${assetImgUri}/`;
   const folder = name.slice(0, name.lastIndexOf('/'));
   if (!folder.startsWith(own) || there.has(folder)) return false;
@@ -101,7 +101,7 @@ const isSum = (node: ts.Node) =>
 const isSymbolPipe = (node: ts.Node): node is ts.CallExpression =>
   ts.isCallExpression(node) && /symbol\w*(\(\))?\.transform$/i.test(node.expression.getText());
 
-/** Plain attributes hold a name as it is, bound ones and {{ }} hold code. */
+/** Plain attributes contain a path. Bound attributes and {{ }} contain code. */
 function inTemplate(text: string, tenant: Ambiente): Named[] {
   const plain = [...text.matchAll(/\s[\w-]+="([^"{]*assets\/[^"{]*)"/g)];
   const bound = [...text.matchAll(/[\])]="([^"]*assets\/[^"]*)"|\{\{(.*?assets\/.*?)\}\}/gs)];
@@ -118,7 +118,7 @@ function inTemplate(text: string, tenant: Ambiente): Named[] {
   ];
 }
 
-/** "#{$line}" is each word of the list that the loop goes through. */
+/** In a loop "#{$line}" stands for each word of the loop's list. */
 function inStyles(text: string): Named[] {
   return [...text.matchAll(/url\(['"]?(.*?assets\/.*?)['"]?\)/g)].map(({ index, 1: name }) => {
     const [whole, variable] = /#\{(\$[\w-]+)\}/.exec(name) ?? [];

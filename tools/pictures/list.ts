@@ -78,11 +78,10 @@ import {
 } from './shared.ts';
 
 /**
- * The pictures that are made, not drawn by hand: `npm run pictures` writes them into src/assets.
- * "{a,b}" stands for one file each. A picture takes its colours from the look that its name tells,
- * and from the cooperative's if it tells none (see `lookOf`).
+ * The pictures that `npm run pictures` draws and writes into src/assets. "{a,b}" in a path means one file for
+ * each. The path also decides the colours: see `lookOf`.
  *
- * To draw one by hand instead, take its line out and put the file in its place.
+ * To draw a picture by hand instead, remove its line here and save your file in its place.
  */
 export const pictures: Record<string, Drawing> = {
   // Alerts and results
@@ -104,7 +103,7 @@ export const pictures: Record<string, Drawing> = {
   'img/eye-close.svg': drawing(24, 24, icon('#222a36', 'eye-off', 12, 12, 24)),
   'img/eye-open.svg': drawing(24, 24, icon('#222a36', 'eye', 12, 12, 24)),
 
-  // Every page that asks by name and size gets the same picture.
+  // Pages ask for these by name, size and look: each gets the same picture.
   'svgs/illustration-symbols/{root,dezeviz}/alert-{small,medium,large}.svg': scene(
     bubble(line('paper', 12, 'M120 64v28M120 114v.1')),
     sun,
@@ -241,7 +240,7 @@ export const pictures: Record<string, Drawing> = {
   'img/guia-medico-dezeviz/sem-agendamento.svg': noDates,
   'img/guia-medico-dezeviz/sem-favoritos{-green,}.svg': noFavourites,
   'img/guia-medico/empty-state-favorito.svg': noFavourites,
-  // Its name tells of an alarm, but it stands where a search has found nothing.
+  // The file is called "exclamacao", but pages show it where a search has found nothing.
   'img/guia-medico/exclamacao.svg': scene(sheet(blank), plant(56)),
   'img/guia-medico/relatorio-ajuda.svg': scene(sheet(), sign('help*')),
   'img/guia-medico-corvina/generic_user_image.png': portrait('soft', {

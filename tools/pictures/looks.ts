@@ -4,7 +4,7 @@ import type { Ink } from './shapes.ts';
 
 type Colours = Record<string, string>;
 
-/** Which look a picture is for, told by a word in its path. The first that fits counts. */
+/** The look of a picture, by words in its path. The first match counts. */
 const words: [word: RegExp, look: keyof typeof looks][] = [
   [/green|verde|singular|corvina/, 'singular'],
   [/orange|faculdade/, 'faculdadevestra'],
@@ -24,7 +24,7 @@ const looks = {
 export const lookOf = (path: string): Colours =>
   looks[words.find(([word]) => word.test(path))?.[1] ?? 'singular'];
 
-/** Writes the colours of a look where the shapes name their job. */
+/** Replaces the names of colours, such as "main", by the colours of a look. */
 export function paint(shapes: string, look: Colours): string {
   return shapes.replaceAll(/(fill|stroke)="([a-z][a-z-]+(?:-\d)?)"/g, (all, attribute, ink: Ink) =>
     ink in look ? `${attribute}="${look[ink]}"` : all,
@@ -32,8 +32,8 @@ export function paint(shapes: string, look: Colours): string {
 }
 
 /**
- * What is green in the cooperative takes the colours of the other apps, and what is blue in the health
- * insurer those of the dental one, which has the same pages: all but their own logos.
+ * Gives a shared picture the colours of another app. Shared are the cooperative's green pictures, and the
+ * health insurer's blue ones, which the dental app shows too. Logos keep their colours.
  */
 export function repaint(svg: string, path: string, look: string): string {
   const painted = lookOf(path);
@@ -53,7 +53,7 @@ function fromLook(name: string): Colours {
   return { ...everywhere(), main: brand, deep, soft, warm: accent };
 }
 
-/** Wellness has a colour of its own in every look. */
+/** The wellness area has the same colour in every look. */
 function fromLine(name: string): Colours {
   const line = new RegExp(`\\[line='${name}'\\] \\{.*?\\}`, 's');
   const colours = tokens('lines.scss', line);
@@ -65,7 +65,7 @@ function fromLine(name: string): Colours {
   };
 }
 
-/** Light, paper, skin and hair. */
+/** Colours that are the same in every look: light, paper, skin and hair. */
 function everywhere(): Colours {
   const all = Object.entries(tokens('derived.scss'));
   return Object.fromEntries(all.map(([name, value]) => [name.replace('ill-', ''), value]));

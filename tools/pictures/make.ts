@@ -6,7 +6,7 @@ import { lookOf, paint } from './looks.ts';
 import { openRaster } from './raster.ts';
 import type { Drawing } from './scenes.ts';
 
-/** The paths that a line of the list stands for: "a{b,}.svg" is ab.svg and a.svg. */
+/** The paths of a line in list.ts: "a{b,}.svg" means ab.svg and a.svg. */
 function pathsOf(line: string): string[] {
   const [all, before, words, after] = /^(.*?)\{(.*?)\}(.*)$/.exec(line) ?? [];
   if (!all) return [line];
@@ -15,7 +15,7 @@ function pathsOf(line: string): string[] {
 
 const sizes: Record<string, number> = { medium: 0.75, small: 0.5 };
 
-/** A scene takes the size that its name ends with. */
+/** The end of the path ("-small", "-medium") decides the size. */
 function svgOf(path: string, { width, height, shapes }: Drawing): string {
   const scale = sizes[/-(medium|small)\.svg$/.exec(path)?.[1] ?? ''] ?? 1;
   const size = width === 240 ? scale : 1;
@@ -28,7 +28,7 @@ for (const [line, drawing] of Object.entries(pictures)) {
     const svg = svgOf(path, drawing);
     const file = join('src/assets', path);
     mkdirSync(dirname(file), { recursive: true });
-    // Twice the size at which they are shown, for the sharp screens of phones.
+    // Twice the size at which pages show the picture, for the sharp screens of phones.
     const size = [2 * drawing.width, 2 * drawing.height] as const;
     if (path.endsWith('.png')) writeFileSync(file, await raster.png(svg, ...size));
     else if (path.endsWith('.jpg')) writeFileSync(file, await raster.jpg(svg, ...size));

@@ -5,21 +5,21 @@ type Hair = 'short' | 'long' | 'bun' | 'curls' | 'none';
 
 interface Person {
   x: number;
-  /** Middle of the head. */
+  /** The middle of the head. */
   y?: number;
   skin?: 1 | 2;
   hair?: Hair;
   hairInk?: Ink;
   clothes?: Ink;
-  /** Eyes open, or at ease. */
+  /** Eyes closed. */
   calm?: boolean;
-  /** A child has a smaller body under the same head. */
+  /** Half the width of the body. Children have a smaller body, with a head of the same size. */
   width?: number;
-  /** What is worn over the body, before the head is drawn. */
+  /** Shapes drawn over the body and under the head, such as a coat. */
   wears?: string;
 }
 
-/** A person in the doorway: the body is an arch, the head a circle. */
+/** A person: the body is an arch, the head a circle. */
 export function person(looks: Person): string {
   const { x, y = 76, skin = 1, hair = 'short', hairInk = 'hair-1', clothes = 'main' } = looks;
   const radius = looks.width ?? 40;
@@ -55,11 +55,11 @@ const hairs: Record<Hair, (x: number, y: number, ink: Ink) => [behind: string, b
   curls: (x, y, ink) => [circle(ink, x, y - 8, 36), ''],
 };
 
-/** An arm is one stroke, with a hand at its end. */
+/** An arm: one thick line, with a hand at its end. */
 const arm = (path: string, hand: [x: number, y: number], skin: 1 | 2, sleeve: Ink = 'deep') =>
   line(sleeve, 20, path) + circle(`skin-${skin}`, ...hand, 10);
 
-/** Collar and stethoscope of a doctor whose head is at the point. */
+/** A doctor's collar and stethoscope. The point is the middle of the head. */
 const coat = (x: number, y = 76): string =>
   shape('paper', `M${x - 14} ${y + 26}l14 26 14-26z`) +
   line('deep', 5, `M${x - 22} ${y + 32}v18a13 13 0 0 0 26 0M${x + 22} ${y + 32}v34`) +

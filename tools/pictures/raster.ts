@@ -7,11 +7,11 @@ import { findChromium } from '../chromium.mjs';
 interface Pixels {
   width: number;
   height: number;
-  /** Red, green, blue and opacity of each. */
+  /** Four bytes for each pixel: red, green, blue, opacity. */
   bytes: Buffer;
 }
 
-/** Makes PNG and JPG files of SVG text, in the browser of the tests. */
+/** Turns SVG text into PNG and JPG files, with the browser of the tests. */
 export async function openRaster(): Promise<{
   png: (svg: string, width: number, height: number) => Promise<Buffer>;
   jpg: (svg: string, width: number, height: number) => Promise<Buffer>;
@@ -19,7 +19,7 @@ export async function openRaster(): Promise<{
 }> {
   const browser: Browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage();
-  /** The picture drawn on a canvas: as a JPG, or pixel by pixel. */
+  /** Draws the picture on a canvas. Returns a JPG, or the pixels. */
   const draw = (svg: string, width: number, height: number, jpg: boolean) =>
     page.evaluate(
       async ({ svg, width, height, jpg }) => {
@@ -50,8 +50,8 @@ export async function openRaster(): Promise<{
 }
 
 /**
- * A PNG with a palette. Flat pictures have a dozen colours and the steps between them at the edges:
- * 64 are plenty, and the file is a quarter of one with all colours.
+ * Writes a PNG with a palette of 64 colours. That is enough for flat pictures and their smooth edges, and the
+ * file is a quarter as large.
  */
 function encodePng({ width, height, bytes }: Pixels): Buffer {
   const pixels = new Uint32Array(bytes.buffer, bytes.byteOffset, width * height);
@@ -71,7 +71,7 @@ function encodePng({ width, height, bytes }: Pixels): Buffer {
   const header = Buffer.alloc(13);
   header.writeUInt32BE(width, 0);
   header.writeUInt32BE(height, 4);
-  header.set([8, 3], 8); // a byte for each pixel, which is a place in the palette
+  header.set([8, 3], 8); // one byte for each pixel: its index in the palette
   return Buffer.concat([
     Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'),
     chunk('IHDR', header),
@@ -102,7 +102,7 @@ const channels = (pixel: number) => [
   pixel >>> 24,
 ];
 
-/** How different two colours look; what can't be seen has none. */
+/** How different two colours look. Transparent pixels don't differ. */
 function distance(one: number, other: number): number {
   const [red, green, blue, opacity] = channels(one);
   const [red2, green2, blue2, opacity2] = channels(other);

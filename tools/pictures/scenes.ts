@@ -17,15 +17,15 @@ export const drawing = (width: number, height: number, ...shapes: string[]): Dra
 });
 
 export const scene = (...shapes: string[]): Drawing => drawing(240, 176, doorway, ...shapes);
-/** Without the doorway, for a card that has a colour of its own. */
+/** A scene without the doorway, for cards that have a colour of their own. */
 export const figure = (...shapes: string[]): Drawing => drawing(240, 176, ...shapes);
 export const spot = (...shapes: string[]): Drawing => drawing(64, 64, ...shapes);
 export const marker = (...shapes: string[]): Drawing => drawing(40, 48, ...shapes);
-/** Across the page, with colour to the edges. */
+/** A picture as wide as the page, with a background to its edges. */
 export const banner = (ground: Ink, ...shapes: string[]): Drawing =>
   drawing(360, 176, box(ground, 0, 0, 360, 176), ...shapes);
 
-/** What is drawn by hand elsewhere, where a page asks for it under another name. */
+/** A hand-drawn picture of src/assets, for pages that ask for it under another name. */
 export function drawn(path: string, size: number): Drawing {
   const svg = readFileSync(`src/assets/${path}`, 'utf8');
   const width = Number(/viewBox="0 0 (\d+)/.exec(svg)?.[1]);
@@ -36,7 +36,7 @@ export function drawn(path: string, size: number): Drawing {
   );
 }
 
-/** The head alone, in a round frame. */
+/** A person's head in a circle. */
 export const portrait = (ground: Ink, looks: Parameters<typeof person>[0]): Drawing =>
   drawing(
     96,
@@ -50,7 +50,7 @@ export const portrait = (ground: Ink, looks: Parameters<typeof person>[0]): Draw
 export const smiley = (ink: Ink, mouth: string, eyes = 'M22 26v1M42 26v1'): Drawing =>
   spot(circle(ink, 32, 32, 28), line('hair-1', 5, eyes + mouth));
 
-/** The mark: two arches, one with an arm around the other. */
+/** The logo: two arches, one with an arm around the other. */
 export const mark = (large: Ink, small: Ink): Drawing =>
   drawing(
     40,
@@ -101,7 +101,7 @@ export const calm = hills(
   at(212, 92, 0.6, plant(40)),
 );
 
-/** Behind the login page of a tall phone: a doorway, whose floor goes on under the form. */
+/** The background of the login page on tall phones: a doorway, whose floor continues under the form. */
 export const entrance = (top: number): Drawing =>
   drawing(
     240,
@@ -111,7 +111,7 @@ export const entrance = (top: number): Drawing =>
     at(8, top, 1, friends),
   );
 
-/** The two sides of the premium card: facets of a gem on the deep colour. */
+/** The background of the premium card, front and back: the facets of a gem. */
 export const gem = (...shapes: string[]): Drawing =>
   drawing(
     340,

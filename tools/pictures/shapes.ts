@@ -1,8 +1,8 @@
 import { iconShapes } from '../icon-shapes.ts';
 
 /**
- * What drawings are made of. Colours are named by their job, as in `--ill-main`; a look gives them
- * their value when the picture is written. The canvas of a scene is 240 by 176, its floor is at 176.
+ * The shapes that all pictures are made of. Colours have names, such as "main": a look replaces them by its own
+ * colours when the picture is written. A scene is 240 × 176 units large, and its floor is at 176.
  */
 export type Ink =
   | 'main'
@@ -35,14 +35,14 @@ export const shape = (ink: Ink, path: string): string => `<path fill="${ink}" d=
 export const line = (ink: Ink, width: number, path: string): string =>
   `<path fill="none" stroke="${ink}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" d="${path}"/>`;
 
-/** Moves what is drawn around another point, and grows it. */
+/** Moves shapes to another point and scales them. */
 export const at = (x: number, y: number, size: number, ...things: string[]): string =>
   `<g transform="translate(${x} ${y})${size === 1 ? '' : ` scale(${size})`}">${things.join('')}</g>`;
 
 export const tilt = (degrees: number, x: number, y: number, ...things: string[]): string =>
   `<g transform="rotate(${degrees} ${x} ${y})">${things.join('')}</g>`;
 
-/** Draws an icon of the app around a point. */
+/** Draws one of the app's icons. The point is its middle. */
 export function icon(ink: Ink, name: string, x: number, y: number, size: number): string {
   const { viewBox, shapes } = iconShapes(name.replace('*', ''), name.endsWith('*'));
   const [left, top, width, height] = viewBox.split(' ').map(Number);
@@ -57,7 +57,7 @@ export function icon(ink: Ink, name: string, x: number, y: number, size: number)
 
 const round = (value: number, digits = 1): number => Number(value.toFixed(digits));
 
-/** Eyes and mouth of a thing or a person: the point lies between the eyes. */
+/** Eyes and mouth. The point lies between the eyes. */
 export const faces = {
   asleep: (x: number, y: number, ink: Ink = 'deep') =>
     line(ink, 4, `M${x - 20} ${y}q6 5 12 0M${x + 8} ${y}q6 5 12 0M${x - 4} ${y + 16}h8`),
@@ -67,11 +67,11 @@ export const faces = {
     line(ink, 5, `M${x - 14} ${y}v1M${x + 14} ${y}v1M${x - 8} ${y + 16}h16`),
 };
 
-/** The doorway that every scene stands in. */
+/** The doorway behind every scene. */
 export const doorway = shape('soft', 'M36 176v-76a84 84 0 0 1 168 0v76z');
 export const sun = circle('glow', 196, 40, 16);
 
-/** A round mark at the side of a thing that says what has become of it. */
+/** A round badge beside a thing, such as a tick. */
 export const sign = (name: string, x = 176, y = 136): string =>
   circle('warm', x, y, 24) + (marks[name]?.(x, y) ?? icon('paper', name, x, y, 32));
 

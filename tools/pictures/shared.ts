@@ -3,7 +3,7 @@ import { drawing, marker, scene, spot } from './scenes.ts';
 import { box, circle, faces, line, plant, sign } from './shapes.ts';
 import { bigHeart, calendar, cross, disc, envelope, key, padlock, pin, sheet } from './things.ts';
 
-/** Drawings that several pictures show. */
+/** Drawings that several lines of list.ts use. */
 
 export const alert = spot(circle('soft', 32, 32, 28), line('deep', 6, 'M32 18v16M32 45v.1'));
 export const notice = spot(circle('glow', 32, 32, 28), line('#5c2a00', 6, 'M32 18v16M32 45v.1'));
@@ -30,7 +30,7 @@ export const typing = drawing(
 );
 export const teleconsultation = scene(people.doctorOnScreen);
 
-/** Marks of a provider's qualifications, the same in the three guides. */
+/** Badges for a provider's qualifications, the same in all three guides. */
 export const qualified = {
   accredited: spot(disc('ribbon*')),
   reportsEvents: spot(disc('megaphone*')),

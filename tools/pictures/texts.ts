@@ -2,13 +2,13 @@ import ts from 'typescript';
 
 import type { Ambiente } from '#core/config/ambiente';
 
-/** Stands for what only the running app knows. */
+/** Stands for a part of the text that is known only at runtime. */
 export const anything = '*';
 
 /**
- * What the texts of a file come to in a tenant's build: names are followed to where the same file
- * gives them a value, and conditions on the tenant are decided. `assets/img/star-${cor}.svg` is so
- * one name, or two where the member decides.
+ * Finds the texts that an expression can have in a tenant's app. Names are replaced by their values in the same
+ * file, and conditions on the tenant are decided. So `assets/img/star-${cor}.svg` gives one path, or two if the
+ * member decides.
  */
 export class Texts {
   private readonly declared = new Map<string, { scope: ts.Node; value: ts.Node }[]>();
@@ -68,7 +68,7 @@ export class Texts {
       case ts.SyntaxKind.BarBarToken:
       case ts.SyntaxKind.QuestionQuestionToken: {
         const texts = this.of(left);
-        // Nothing in place of what isn't known makes no name of its own.
+        // `unknown || ''`: the empty text is no further path.
         const others = this.of(right).filter((text) => text || !texts.includes(anything));
         return [...texts, ...others];
       }
@@ -88,7 +88,7 @@ export class Texts {
     return [anything];
   }
 
-  /** The nearest value of that name. */
+  /** The value of a name in the nearest scope. */
   private named(name: string, from: ts.Node): string[] {
     const inReach = (this.declared.get(name) ?? []).filter(
       ({ scope }) => scope.pos <= from.pos && scope.end >= from.end,
@@ -96,7 +96,7 @@ export class Texts {
     return this.of(inReach.at(-1)?.value);
   }
 
-  /** What a function is called with in this file, or the words that its type allows. */
+  /** The values of a parameter: the arguments of all calls in this file, or the texts that its type allows. */
   private given(parameter: ts.ParameterDeclaration): string[] {
     if (parameter.type && ts.isUnionTypeNode(parameter.type)) return this.of(parameter.type);
     const owner = parameter.parent;
@@ -107,7 +107,10 @@ export class Texts {
     return values.length > 0 ? values.flatMap((value) => this.of(value)) : [anything];
   }
 
-  /** A signal's value stands in what makes it; other functions are looked up. */
+  /**
+   * `computed`, `signal`, `input` and `model` hold the value in their argument. Other functions are looked up
+   * by name.
+   */
   private called(call: ts.CallExpression): ts.Node | undefined {
     const name = call.expression.getText();
     return /^(computed|signal|input|model)$/.test(name) ? call.arguments[0] : call.expression;
@@ -166,7 +169,7 @@ export class Texts {
   }
 }
 
-/** The functions of core/config/environment.ts that tell the tenants apart. */
+/** The functions of core/config/environment.ts that tell tenants apart. */
 const kinds: Record<string, (tenant: string) => boolean> = {
   ehSeguradora: (tenant) => tenant === 'dezeviz' || tenant === 'odonto',
   ehFaculdade: (tenant) => tenant === 'faculdadevestra',

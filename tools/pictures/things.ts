@@ -1,6 +1,6 @@
 import { type Ink, at, box, circle, faces, icon, line, shape, tilt } from './shapes.ts';
 
-/** Things, each in the middle of a scene. What stands in brackets is drawn on them. */
+/** Things in the middle of a scene. The argument is drawn on top of the thing. */
 
 export const sheet = (on = text): string =>
   box('main', 76, 48, 80, 112, 16) + box('paper', 88, 36, 80, 112, 16) + on;
@@ -48,7 +48,7 @@ export const card = (on = ''): string =>
   row(124, 120, 24) +
   on;
 
-/** Around 32, 32: as wide as 64. */
+/** The point is the top left corner of a square of 64 units. */
 export const heart = (x: number, y: number, ink: Ink = 'main'): string =>
   at(x, y, 1, shape(ink, 'M32 58 8 34a16 16 0 0 1 24-22 16 16 0 0 1 24 22z'));
 
@@ -88,7 +88,7 @@ const banknote = (y = 88): string =>
 export const money =
   banknote(72) + [164, 152, 140].map((y) => box('warm', 148, y, 48, 8, 4)).join('') + coin(84, 148);
 
-/** An open hand, and what lies above it. */
+/** An open hand, with something lying on it. */
 export const hand = (over: string): string =>
   over +
   line('skin-1', 20, 'M84 152h44q20 0 36-16') +
@@ -195,7 +195,7 @@ export const chart =
   box('paper', 108, 96, 20, 60, 6) +
   box('paper', 140, 128, 20, 28, 6);
 
-/** A plain room with a screen: who speaks from it is drawn on it. */
+/** A screen: the argument is drawn on it, such as the person who speaks. */
 export const laptop = (on: string): string =>
   box('deep', 52, 44, 136, 108, 12) +
   box('paper', 60, 52, 120, 92, 6) +
