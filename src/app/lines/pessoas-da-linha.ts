@@ -12,7 +12,7 @@ export interface LinhaComPessoas {
   getTodosDependentes(): Observable<PessoaDaLinha[]>;
 }
 
-/** Everybody on the member's plans of a line, holders first; nobody when they can't be had. */
+/** Everybody on the member's plans of a product line, holders first. Empty if they can't be loaded. */
 export function pessoasDaLinha(linha: LinhaComPessoas): Observable<PessoaDaLinha[]> {
   return forkJoin([linha.getTodosTitulares(), linha.getTodosDependentes()]).pipe(
     map((grupos) => grupos.flat()),

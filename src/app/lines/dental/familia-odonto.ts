@@ -1,6 +1,6 @@
 import type { Familia, ListaPlano, Operadora } from '../health/plano-carteira';
 
-/** Somebody on a dental plan. */
+/** A person on a dental plan. */
 export interface BeneficiarioOdonto {
   numero: string;
   nome: string;
@@ -14,7 +14,7 @@ export interface BeneficiarioOdonto {
   tipoContrato?: string;
   nomeEmpresa?: string;
   listaPlano?: ListaPlano | null;
-  /** The back end doesn't send this: whoever shows a holder fills it from the family. */
+  /** Not sent by the back end: pages that show a holder fill it from the family. */
   listaDependente?: { dependente?: BeneficiarioOdonto[] | null } | null;
   infoComplementar?: (Operadora & { siteAns?: string }) | null;
 }

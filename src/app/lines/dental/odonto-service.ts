@@ -29,7 +29,7 @@ const UM_DIA = 86_400;
 const PAGOS = `${LINHA}responsavel-financeiro`;
 type Corpo = 'corpoDoBoleto' | 'corpoDoCartao' | 'corpoDoDebito';
 
-/** What explains a feature before its first use. */
+/** The slides that explain a feature before its first use. */
 export interface OnboardingDinamico {
   titulo?: string;
   slideList: OnboardingDinamicoSlide[];
@@ -41,7 +41,7 @@ export interface OnboardingDinamicoSlide {
   descricao: string;
 }
 
-/** The dental line. What it only passes on has the type that its reader names. */
+/** The dental line. Methods with a type parameter pass the answer on: the caller names its type. */
 @Service()
 export class OdontoService {
   private readonly api = inject(ApiService);
@@ -54,8 +54,8 @@ export class OdontoService {
   }
 
   /**
-   * Without `bypassCache`, what was last answered stands for a day, whatever CPF it was asked with.
-   * Without network it stands for two: a card that was opened on the first is kept until the second.
+   * Without `bypassCache`, the last answer is used for a day, whatever `cpf` it was asked for. Without network
+   * it is used for two days: a card that was opened on the first day can still be shown on the second.
    */
   GetCarteirasFamiliaOdonto(
     hideLoading = false,
@@ -74,7 +74,7 @@ export class OdontoService {
       : this.cache.loadFromObservable(chaveDe(caminho), pedido, undefined, UM_DIA, 2 * UM_DIA);
   }
 
-  /** Fails for a member without any family, like the other lookups. */
+  /** Fails if the member has no family on a dental plan, like the other lookups. */
   getFamilia(
     numero: string | number,
     hideLoading = false,
@@ -112,7 +112,10 @@ export class OdontoService {
     });
   }
 
-  /** The holders of dental plans that the member only pays for: kept for a day, and asked for at each start. */
+  /**
+   * The holders of dental plans that the member pays for without being on them. Loaded anew at each start of
+   * the app, then kept for a day.
+   */
   GetResponsavelFinanceiroDependentes(
     hideLoading = false,
     hideError = false,
@@ -131,7 +134,7 @@ export class OdontoService {
     );
   }
 
-  /** The back end is asked the next time: for whom the member pays changes elsewhere. */
+  /** Makes the next call ask the back end again: who pays for a plan is changed outside the app. */
   renovarPagos(): Promise<void> {
     return this.cache.renew(chaveDe(PAGOS));
   }
@@ -146,7 +149,7 @@ export class OdontoService {
     });
   }
 
-  /** Both faces of the card, as Base64. */
+  /** Both sides of the card, in Base64. */
   obterCarteiraOdontoBase64(
     corpo: BeneficiarioOdonto,
   ): Resposta<{ frente: string; verso: string }> {
@@ -202,12 +205,15 @@ export class OdontoService {
     return this.api.ler(`cms/onboarding-funcionalidade/${segmentos(produto, funcionalidade)}`);
   }
 
-  /** The introduction to the section with this id, whatever its line. Of several the first one counts. */
+  /**
+   * The onboarding of the section with this id, whatever its product line. If there are several, the first one
+   * counts.
+   */
   getSlideOnboardingDinamico(id: number | string): Resposta<OnboardingDinamico[]> {
     return this.api.emSilencio.ler(`cms/onboarding-dinamico/${segmentos(id)}`);
   }
 
-  /** `data` is true for a card whose holder may talk to a doctor by video. */
+  /** `data` is true if the card's holder may talk to a doctor by video. */
   getVerificarElegibilidadeTeleorientacaoMedica(
     cpf: string,
     numeroCarteira: string,
@@ -216,12 +222,12 @@ export class OdontoService {
     return this.api.lerDoCache(caminho, { segundos: UM_DIA });
   }
 
-  /** `call` is the address of the room. */
+  /** `call` is the URL of the video room. */
   postCallTeleorientacaoMedica<T = { call?: string | null }>(corpo: unknown): Observable<T> {
     return soDados(this.api.enviar(`${LINHA}teleorientacao-medica/link-sala`, corpo));
   }
 
-  /** Null without an answer, nothing for a contract without bills. */
+  /** Null if the back end gives no answer, undefined if the contract has no bills. */
   getPermiteAlterarFaturaOdonto(
     numeroContrato: string,
   ): Observable<AlteracaoPagamento | null | undefined> {
@@ -266,7 +272,7 @@ export class OdontoService {
   }
 }
 
-/** Somebody may be listed without a card, or a card without its number: they take no other's away. */
+/** Leaves out cards without a number: the plans of other people stay in the list. */
 function comCartoes(
   pagos: ContratoResponsavelFinanceiro[] | null,
 ): ContratoResponsavelFinanceiro[] | null {

@@ -1,4 +1,4 @@
-/** All, only those with it, only those without. */
+/** "TD": all procedures. "S": only those with cover (or a waiting period). "N": only those without. */
 export type FiltroDeCobertura = 'TD' | 'S' | 'N';
 
 export interface BuscaDeCobertura {
@@ -6,17 +6,17 @@ export interface BuscaDeCobertura {
   cobertura: FiltroDeCobertura;
   itensPagina: number;
   nomeBusca: string;
-  /** From 0. */
+  /** The first page is 0. */
   pagina: number;
   numPlano: string;
-  /** The holder's, for a plan that the member only pays for. */
+  /** The holder's CPF, if the member only pays for the plan. */
   cpf?: string;
 }
 
 export interface ProcedimentoOdonto {
   nmProcedimento: string;
   codProcedimento: string;
-  /** "S" or "SIM" for yes, here and in the next. */
+  /** "S" or "SIM" means yes, also in `possuiCarencia`. */
   dsPossuiCobertura?: string | null;
   possuiCarencia?: string | null;
   dtFimCarencia?: string | null;
@@ -24,7 +24,7 @@ export interface ProcedimentoOdonto {
 
 export interface PaginaDeCoberturas {
   content: ProcedimentoOdonto[];
-  /** From 0. */
+  /** The first page is 0. */
   number: number;
   totalPages: number;
 }

@@ -5,7 +5,7 @@ import { semAvisos } from '#core/http/cabecalhos';
 import type { DependenteLegal } from '#core/member/saude-singular-service';
 import type { ConfigVisibilidade } from '#core/models/config-visibilidade';
 
-/** Goes back whole, with whatever else the back end keeps in it. */
+/** Send it back whole: the back end keeps more fields in it than these. */
 export interface VisibilidadeFamilia {
   codigoPlano: string;
   /** What the holder sees of the dependants. */
@@ -13,13 +13,13 @@ export interface VisibilidadeFamilia {
   /** What the dependants see of the others. */
   configDependente: ConfigVisibilidade;
   cpf: string;
-  /** The plan's members may change this in the app. */
+  /** Whether the plan's members may change this in the app. */
   permiteConfigLocal?: boolean;
 }
 
 const CAMINHO = 'Configuracao/configuracao-visibilidade-familia';
 
-/** Who sees whom on a cooperative's plan, and which minors may use the app. */
+/** Who may see whose data on a cooperative's plan, and which minors may use the app. */
 @Service()
 export class ConfigVisibilidadeFamiliaService {
   private readonly api = inject(ApiService);
@@ -34,7 +34,7 @@ export class ConfigVisibilidadeFamiliaService {
   }
 
   salvarVisibilidadeFamilia(registro: VisibilidadeFamilia): Resposta<VisibilidadeFamilia> {
-    // The next choice may be made meanwhile.
+    // Without the loading sign: the member can go on choosing while this is sent.
     return this.api.enviar(CAMINHO, registro, { headers: semAvisos(true, false) });
   }
 

@@ -3,7 +3,7 @@ import { BehaviorSubject } from 'rxjs';
 
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 
-/** Tells whoever shows the family's cards that the member has changed what they receive. */
+/** Tells pages with the family's cards that the member has accepted or refused a permission. */
 @Service()
 export class GestaoPermissoesNotificationService {
   readonly eventGestao = new BehaviorSubject(false);

@@ -30,7 +30,7 @@ const SEGURADOS = `${CAMINHO}/dadossegurados`;
 const DOIS_DIAS = 2 * 86_400;
 const comPessoa = somente<DadosSegurado>(({ segurado }) => segurado?.pessoa);
 
-/** Families with the insurer's health plan share with each other what they may use of it. */
+/** The permissions by which families with the insurer's health plan share its services with each other. */
 @Service()
 export class GestaoPermissoesService {
   private readonly api = inject(ApiService);
@@ -85,7 +85,7 @@ export class GestaoPermissoesService {
     return this.ler(`obter-permissoes/${caminho}`, hideLoading, hideError);
   }
 
-  /** The grantor shares. */
+  /** Sent by the relative who shares. */
   PostPermissoes(
     corpo: AlteracaoDePermissoes,
     hideError = true,
@@ -98,7 +98,7 @@ export class GestaoPermissoesService {
       .pipe(aceitarComAviso(({ protocol }) => protocol));
   }
 
-  /** The receiver accepts or refuses. */
+  /** Sent by the relative who accepts or refuses a permission. */
   PutPermissoes(
     corpo: AlteracaoDePermissoes,
     hideError = true,
@@ -141,8 +141,8 @@ export class GestaoPermissoesService {
   }
 
   /**
-   * The member, and whoever lets the member see the card. Always asked anew, but without network the last
-   * answer leads to the cards that are kept.
+   * The member, and the relatives whose card the member may see. Always asks the back end; without network it
+   * returns the last answer, so that the cards on the phone can be opened.
    */
   getDadosSeguradosGestaoPermissao(
     hideLoading = true,
@@ -157,20 +157,23 @@ export class GestaoPermissoesService {
       .pipe(map(comPessoa));
   }
 
-  /** For lists of cards, which members open at a clinic's desk: those of the last time at once, then the answer. */
+  /**
+   * For lists of cards, which members open at a clinic's reception: first the cards of the last visit, then the
+   * back end's answer.
+   */
   verDadosSegurados(): Resposta<DadosSegurado[]> {
     const chave = chaveDe(SEGURADOS);
     const ler = async () => {
       const guardada = await this.cache.get<ApiResponse<DadosSegurado[] | null>>(chave);
       const copia = guardada && comPessoa(guardada);
-      // That there are none is left to the answer.
+      // Don't show an empty list from the cache: wait for the answer.
       return copia?.data?.length ? copia : null;
     };
     return copiaENovo(
       { ler, apagar: () => this.cache.remove(chave) },
       this.getDadosSeguradosGestaoPermissao().pipe(
         tap((resposta) => {
-          // The cache keeps no empty answer: the copy would stay.
+          // The cache doesn't store empty answers, so the old copy must be removed.
           if (!exigirResposta(resposta)) void this.cache.remove(chave);
         }),
       ),

@@ -5,10 +5,10 @@ import type { ItemDeTexto } from '#core/text/texto-do-item';
 export type FuncionalidadeCompartilhada =
   'AUTORIZAR_PEDIDO_SAUDE' | 'SOLICITACAO_REEMBOLSO' | 'PREVIA_REEMBOLSO';
 
-/** Permission to see a health card: the only kind that the app knows by name. */
+/** The permission to see a health card: the only type that the app's code names. */
 export const CARTAO_SAUDE = 'CARTAO_SAUDE';
 
-/** A plan, as the pages of the permissions take it. */
+/** A plan, in the form that the permission pages use. */
 export interface PlanoDasPermissoes {
   nome: string;
   contrato: string;
@@ -17,7 +17,7 @@ export interface PlanoDasPermissoes {
 }
 
 export interface MembroDaFamilia {
-  /** "TITULAR" in any case, or the kind of dependant. */
+  /** "TITULAR" for the holder, in upper or lower case, or the type of dependant. */
   type: string;
   document: string;
   username: string;
@@ -28,12 +28,12 @@ export interface MembroDaFamilia {
 interface TipoDePermissao {
   permissionName: string;
   title: string;
-  /** What the permission allows, sentence by sentence. */
+  /** The sentences that explain what the permission allows. */
   business?: ItemDeTexto[] | null;
   information?: string | null;
 }
 
-/** One service, and who of the family may use it in the grantor's name. */
+/** A service, and which relatives may use it in the name of the relative who shares it. */
 export interface PermissaoCompartilhada extends TipoDePermissao {
   description: string;
   permissions: {
@@ -45,7 +45,7 @@ export interface PermissaoCompartilhada extends TipoDePermissao {
   }[];
 }
 
-/** Somebody from whom the member has, or could have, permissions. */
+/** A relative who shares services with the member, or could do so. */
 export interface Concedente {
   document: string;
   name: string;
@@ -57,15 +57,15 @@ export interface Concedente {
 }
 
 export interface PermissaoRecebida extends TipoDePermissao {
-  /** Missing for what the member may use without having been given it. */
+  /** Missing if the member may use the service without a permission. */
   id?: number | string | null;
-  /** The receiver's CPF. */
+  /** The CPF of the relative who receives the permission. */
   document: string;
   accepted: string;
   acceptance: string;
 }
 
-/** What somebody of the family shares with the member, or offers to share. */
+/** The services that a relative shares with the member, or offers to share. */
 export interface PermissoesRecebidas {
   permissionFrom: {
     document: string;
@@ -83,14 +83,14 @@ export interface AlteracaoDePermissoes {
   segment: 'SAUDE';
   contract: string;
   familyCode: string;
-  /** The grantor's CPF. */
+  /** The CPF of the relative who shares. */
   document: string;
   permissions: { type: string; agents: { document: string; value: boolean | null }[] }[];
 }
 
 export interface TermoDePermissoes {
   termName: string;
-  /** "PERMISSION_GRANTOR", or the receiver's. */
+  /** "PERMISSION_GRANTOR" for the relative who shares, or the type for the one who receives. */
   termType: string;
   version: string;
   clauses: { clauseName: string; accepted: boolean; templateContent: string }[];
@@ -102,12 +102,12 @@ export interface AceiteDosTermos {
 }
 
 export interface StatusTermoPermissoes {
-  /** 1: accepted. */
+  /** 1 if the terms are accepted. */
   status?: number | null;
   acceptedAt?: string | null;
 }
 
-/** Of the family's plans, those for which the member may use the feature that was asked about. */
+/** The relatives in whose name the member may use the feature that the answer is about. */
 export function permitidosEntre(
   familia: readonly (PacientePermitido | null)[] | null | undefined,
 ): PacientePermitido['dadoSegurado'][] {
@@ -116,7 +116,7 @@ export function permitidosEntre(
     .filter(({ segurado }) => ehSim(segurado?.pessoa?.permissionGranted));
 }
 
-/** The status of terms as 1 or 0, in whatever form it came; as it was where none came. */
+/** Turns the status of the terms into 1 or 0, in whatever form it comes. Without a status nothing changes. */
 export function comStatusLido<T extends StatusTermoPermissoes | null>(
   resposta: ApiResponse<T>,
 ): ApiResponse<T> {
@@ -125,7 +125,7 @@ export function comStatusLido<T extends StatusTermoPermissoes | null>(
   return { ...resposta, data: { ...data, status: Number(ehSim(data.status)) } };
 }
 
-/** Somebody of the family, and whether the member may use a feature in that person's name. */
+/** A relative, and whether the member may use a feature in that person's name. */
 export interface PacientePermitido {
   dadoSegurado: {
     segurado: {

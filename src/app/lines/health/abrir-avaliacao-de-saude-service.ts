@@ -9,7 +9,10 @@ import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { AvaliacaoSaudeService } from './avaliacao-saude-service';
 
-/** The questionnaire about the member's health: the health insurer's own, elsewhere the partner's. */
+/**
+ * Opens the questionnaire about the member's health: the health insurer's own, or the partner's in the other
+ * apps.
+ */
 @Service()
 export class AbrirAvaliacaoDeSaudeService {
   private readonly avaliacaoSaudeService = inject(AvaliacaoSaudeService);
@@ -23,7 +26,7 @@ export class AbrirAvaliacaoDeSaudeService {
     } else await this.abrirDoParceiro();
   });
 
-  /** False when its address can't be had, which the member has been told. Within `umaVez`. */
+  /** Returns false if the URL couldn't be loaded; the member has then been told. Call it inside `umaVez`. */
   async abrirDoParceiro(): Promise<boolean> {
     const link = await aindaAqui(dadosOuNada(this.avaliacaoSaudeService.getLinkAvaliacao121Labs()));
     if (link?.data) {

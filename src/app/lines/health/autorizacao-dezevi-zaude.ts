@@ -1,6 +1,8 @@
 import { digitos } from '#core/text/digitos';
 
-/** An authorisation of the insurer's health line. Lists leave out what only its detail shows. */
+/**
+ * An authorisation of the insurer's health line. In lists the fields that only its own page shows are missing.
+ */
 export interface AutorizacaoDezeviZaude {
   numero: string;
   status: string;
@@ -36,7 +38,7 @@ export interface FiltroAutorizacaoDezeviZaude {
   orderDirection: 'ASC' | 'DESC';
   orderBy: string;
   periodo: string | null;
-  /** Names. */
+  /** The names of the patients. */
   beneficiarios: string[];
   situacoes: string[];
   cpf: string;
@@ -55,7 +57,7 @@ export interface ProcedimentoDezeviZaude {
   indSituacao: string;
 }
 
-/** Lists give only the first four fields. */
+/** In lists only the first four fields are filled. */
 export interface AutorizacaoComplementar {
   id: string;
   procedimento: string;
@@ -72,7 +74,7 @@ export interface AutorizacaoComplementar {
 }
 
 export interface CartaNegativaAutorizacao {
-  /** PDF documents; the first is the letter. */
+  /** PDF documents. The first one is the letter to the member. */
   relatorioBase64?: string[] | null;
 }
 
@@ -104,14 +106,17 @@ export interface PacienteAutorizacao {
 
 export const AUTORIZACOES_POR_PAGINA = 12;
 
-/** Whether an order waits for the member, who releases the care with a face check or refuses it. */
+/** Whether the member must still release the care with a face check, or refuse it. */
 export function aguardaLiberacao({
   subStatus,
 }: Pick<AutorizacaoDezeviZaude, 'subStatus'>): boolean {
   return ['7', '11', '12', '14'].includes(String(subStatus));
 }
 
-/** Orders are found by CPF: for somebody with two plans they come for both. */
+/**
+ * Whether an authorisation belongs to this card. The back end finds them by CPF, so for a person with two plans
+ * it returns those of both.
+ */
 export function ehDoCartao(
   { segurado }: Pick<AutorizacaoDezeviZaude, 'segurado'>,
   { codigo }: Pick<PacienteAutorizacao, 'codigo'>,

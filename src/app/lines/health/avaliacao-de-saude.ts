@@ -21,7 +21,7 @@ export interface AvaliacaoDeSaude extends Record<GrupoDeRisco, boolean> {
   termosDeUso: boolean;
 }
 
-/** "None of them" and the conditions exclude each other. */
+/** Ticks or unticks a risk group. "None of them" unticks all others, and any other unticks "None of them". */
 export function alternarGrupo(marcados: GrupoDeRisco[], grupo: GrupoDeRisco): GrupoDeRisco[] {
   if (marcados.includes(grupo)) return marcados.filter((outro) => outro !== grupo);
   if (grupo === 'nenhumGrupo') return [grupo];

@@ -19,7 +19,7 @@ it('asks a member who has begun the assessment each time, until it is finished',
   const cache = TestBed.inject(CacheService);
   const olhar = async (vezes: number) => {
     for (let vez = 0; vez < vezes; vez++) {
-      // What is kept is read, and then written: storage keeps the order.
+      // Wait for the cache's pending reads and writes: storage handles them in order.
       await cache.items();
       await cache.items();
       await firstValueFrom(service.getLinkAvaliacao121Labs());

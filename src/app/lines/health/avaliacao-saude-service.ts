@@ -13,15 +13,15 @@ const LINK = 'produto/dezeviz/saude/avaliacao-saude/link';
 const COMECADA = 'AVALIACAO_DE_SAUDE_COMECADA';
 const UM_DIA = 86_400;
 
-/** The partner's conversation about the member's health. */
+/** The partner's chat with questions about the member's health. */
 export interface LinkAvaliacaoExterna {
-  /** Whether the member has finished the conversation. */
+  /** Whether the member has answered all questions. */
   chatbot_complete: boolean;
-  /** The conversation's address for this member. */
+  /** The URL of the chat for this member. */
   data: string;
 }
 
-/** What members tell about their health. */
+/** The questionnaires about the member's health. */
 @Service()
 export class AvaliacaoSaudeService {
   private readonly api = inject(ApiService);
@@ -35,7 +35,10 @@ export class AvaliacaoSaudeService {
     return this.api.enviar(AVALIACAO, avaliacao);
   }
 
-  /** Kept for a day; but once the member has begun, the back end is asked each time whether all is answered. */
+  /**
+   * Kept for a day. After the member has opened the chat, each call asks the back end whether all questions are
+   * answered.
+   */
   getLinkAvaliacao121Labs(ocultar = false): Resposta<LinkAvaliacaoExterna> {
     return this.api
       .lerDoCache<LinkAvaliacaoExterna>(LINK, {
@@ -49,7 +52,7 @@ export class AvaliacaoSaudeService {
       );
   }
 
-  /** To be called by whoever opens the conversation. */
+  /** Call this when the chat opens. */
   comecar(): void {
     gravarLocal(COMECADA, true);
     this.renovar();

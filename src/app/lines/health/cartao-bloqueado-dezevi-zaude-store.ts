@@ -6,9 +6,9 @@ import { LocalStorageService } from '#core/storage/local-storage-service';
 const CHAVE = 'CartaoBloqueadoDezeviZaudeState';
 
 export interface CartaoBloqueadoDezeviZaudeState {
-  /** The member's health card waits for the registration to be brought up to date. */
+  /** The member's health card is blocked until the registration data are updated. */
   cartaoBloqueado?: boolean | null;
-  /** The family whose registration is being updated, as the registration pages have it. */
+  /** The family whose registration data are being updated, in the form that the registration pages use. */
   beneficiario?: unknown;
 }
 
@@ -22,13 +22,13 @@ export class CartaoBloqueadoDezeviZaudeStore extends Store<CartaoBloqueadoDezevi
       .getItem(CHAVE)
       .then((texto) => {
         const salvo = JSON.parse(texto ?? '{}') as CartaoBloqueadoDezeviZaudeState;
-        // What a page has set meanwhile is newer.
+        // A page may have set values while these were read from storage: the page's values win.
         this.setState({ ...salvo, ...this.getSnapshot() });
       })
       .catch(() => undefined);
   }
 
-  /** In memory only. */
+  /** Not written to storage. */
   setProp<K extends keyof CartaoBloqueadoDezeviZaudeState>(
     nome: K,
     valor: CartaoBloqueadoDezeviZaudeState[K],

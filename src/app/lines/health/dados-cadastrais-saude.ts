@@ -8,7 +8,7 @@ export interface CartaoDadosCadastrais {
   codigo: string;
   numero: string;
   produto: string;
-  /** "Bloqueado", in any case, for a blocked one. */
+  /** "Bloqueado" if the document is blocked, in upper or lower case. */
   status: string;
 }
 
@@ -16,17 +16,17 @@ export interface TelefoneCadastral {
   tipo: 'Celular' | 'Residencial';
   /** Without "+". */
   ddi?: string | null;
-  /** None for a phone of another country. */
+  /** Null for a foreign phone. */
   ddd: string | null;
   numero: string;
 }
 
-/** What the insurer's health line has on record of one person. */
+/** The registration data of one person on the insurer's health line. */
 export interface DadosCadastraisDezeviZaude {
   /** The number of the person's card. */
   associado: string;
   codigo: string;
-  /** Leading zeros may be missing; a newborn may have none. */
+  /** Leading zeros may be missing. A newborn may have no CPF. */
   cpf?: string | null;
   nome: string;
   dataNascimento: string;
@@ -40,7 +40,7 @@ export interface DadosCadastraisDezeviZaude {
   email?: { codigo: string; email: string } | null;
   telefones?: TelefoneCadastral[] | null;
   endereco?: {
-    /** Leading zeros may be missing; "0" for none. */
+    /** Leading zeros may be missing. "0" means that there is none. */
     cep?: string | number | null;
     logradouro?: string;
     numero?: string | null;
@@ -59,7 +59,7 @@ export interface PessoaDadosCadastrais {
   dataNascimento: string;
   tipo: string;
   atualizado: boolean;
-  /** The card, until the registration is updated. */
+  /** Whether the card is blocked until the registration data are updated. */
   bloqueado: boolean;
 }
 
@@ -74,14 +74,14 @@ export interface BloqueioAtualizacaoDadosCadastrais {
 
 export interface DocumentoCadastral {
   nome: string;
-  /** Where the back end has it. */
+  /** The URL under which the back end keeps the file. */
   conteudo?: string;
   temporario?: boolean;
 }
 
-/** A request to change the record. Documents, phones and the postcode are digits only. */
+/** A request to change the registration data. Documents, phones and the postcode contain only digits. */
 export interface AtualizacaoDadosCadastraisDezeviZaude {
-  /** Marks a change that comes from the review of outdated data. */
+  /** Set if the change comes from the page that reviews outdated data. */
   enriquecimento?: 'true';
   associado: string;
   codigo: string;
@@ -100,7 +100,7 @@ export interface AtualizacaoDadosCadastraisDezeviZaude {
   nomeMae?: string | null;
   cns?: string | null;
   ddiCelular?: string;
-  /** With the area code, like the other number. */
+  /** With the area code, like `numeroResidencial`. */
   numeroCelular?: string;
   ddiResidencial?: string;
   numeroResidencial?: string;
@@ -120,7 +120,7 @@ export interface AtualizacaoDadosCadastraisDezeviZaude {
 
 export type TipoDeDado = 'name' | 'birthdate' | 'cpf' | 'motherName' | 'phone' | 'email';
 
-/** Something on the member's record, and whether the member has confirmed it lately. */
+/** A phone, an e-mail address or the like, and whether the member has confirmed it recently. */
 export interface DadoEnriquecimento {
   data: { type: TipoDeDado; value: string; confirmed?: boolean };
 }

@@ -1,4 +1,4 @@
-/** Somebody insured by a health contract. */
+/** A person insured by a health contract. */
 export interface DadosSegurado {
   segurado: {
     /** The card's number. */

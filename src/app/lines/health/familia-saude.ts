@@ -1,6 +1,6 @@
 import type { Familia, ListaPlano, Operadora } from './plano-carteira';
 
-/** Somebody insured by the health line. */
+/** A person insured by the insurer's health line. */
 export interface CarteiraSaudeSeguradora {
   numero: string;
   nome: string;
@@ -19,7 +19,7 @@ export interface CarteiraSaudeSeguradora {
   nomeEmpresa?: string;
   numeroContrato?: string;
   listaPlano?: ListaPlano | null;
-  /** The back end doesn't send this: whoever shows a holder fills it from the family. */
+  /** Not sent by the back end: pages that show a holder fill it from the family. */
   listaDependente?: { dependente?: CarteiraSaudeSeguradora[] | null } | null;
   informacaoComplementar?:
     (Operadora & { numeroOuvidoria?: string; descricaoSiteAns?: string }) | null;

@@ -19,12 +19,14 @@ export function exigirFamilias<F>({ data }: { data?: F[] | null }): F[] {
   return data;
 }
 
-/** The holder first. All that is asked about somebody goes by the card, so nobody is listed without one. */
+/** The holder first. People without a card number are left out: every request about a person names the card. */
 export function pessoasDa<P extends { numero: string }>({ titular, dependentes }: Familia<P>): P[] {
   return [titular, ...(dependentes ?? [])].filter((pessoa): pessoa is P => !!pessoa?.numero);
 }
 
-/** The member's own cards, as holder or dependant; those that have ended only where no other is left. */
+/**
+ * The member's own cards, as holder or dependant. Cards that have ended are included only if no other is left.
+ */
 export function cartoesDoMembro<P extends Segurado>(
   familias: readonly Familia<P>[],
   usuario: Usuario | undefined,
@@ -33,8 +35,8 @@ export function cartoesDoMembro<P extends Segurado>(
 }
 
 /**
- * Whose card stands for the family's plan: the holder's. Where that has ended alone, or is not listed, the
- * member's own, or else the first that holds.
+ * The card that stands for the family's plan: the holder's. If that has ended or is missing, it is the member's
+ * own, or else the first valid one.
  */
 export function cartaoDoPlano<P extends Segurado>(
   familia: Familia<P>,

@@ -1,11 +1,11 @@
-/** The people on one health or dental contract. */
+/** The people on a health or dental contract. */
 export interface Familia<Pessoa extends { numero: string }> {
-  /** Not there, or ended, once the holder has died: the others' plan goes on. */
+  /** Missing, or with a card that has ended, if the holder has died: the plan goes on for the others. */
   titular?: Pessoa | null;
   dependentes?: Pessoa[] | null;
 }
 
-/** The plan on a health or dental card, with what the regulator asks to be shown. */
+/** The plan on a health or dental card, with the data that the regulator requires. */
 export interface PlanoCarteira {
   nome?: string;
   nomeProduto?: string;
@@ -20,9 +20,9 @@ export interface PlanoCarteira {
   viaCarteirinha?: string;
   dataInicioValidadeCarteirinha?: string;
   validadeCarteirinha?: string;
-  /** "N" for a dental plan without reimbursement. */
+  /** "N" if a dental plan has no reimbursement. */
   flagReembolsoPlano?: string;
-  /** When each waiting period ends; empty where there is none. */
+  /** The end of each waiting period. Empty if there is none. */
   dataCpt?: string | null;
   dataCarenciaUrgenciaEmergencia?: string | null;
   dataCarenciaConsultaExameBasico?: string | null;
@@ -32,7 +32,7 @@ export interface PlanoCarteira {
   dataCarenciaInternacaoClinica?: string | null;
 }
 
-/** The first one counts. */
+/** Only the first plan counts. */
 export interface ListaPlano {
   plano?: PlanoCarteira[] | null;
 }

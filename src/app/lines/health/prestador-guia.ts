@@ -1,13 +1,13 @@
-/** A specialty or a procedure by which providers are searched. */
+/** A specialty or a procedure that members search providers by. */
 export interface EspecialidadeProcedimento {
-  /** Several, joined by ",", for "Todos". */
+  /** For "Todos" several codes, joined by ",". */
   codigo: string;
   name: string;
   tipo: 'Especialidade' | 'Procedimento';
   sinonimos?: string[] | null;
 }
 
-/** "1" is urgency and emergency, "2" are clinics. */
+/** "1" is urgent and emergency care, "2" are clinics. */
 export interface TipoAtendimento {
   code?: string | null;
   name: string;
@@ -23,17 +23,17 @@ export interface Qualificacao {
   nome: string;
 }
 
-/** A plan that anybody may browse. */
+/** A plan whose network can be searched, the member's own or any other. */
 export interface PlanoGuia {
   planoNome: string;
   planoCodigo: string;
   /** The network's code. */
   planoRede?: string | number;
   numeroCarteirinha?: string;
-  /** The number, as on the card, and the card's state. */
+  /** The number as printed on the card, and the card's status. */
   cartao?: string;
   status?: string;
-  /** The member's contract; plans that anybody may browse have none. */
+  /** The member's contract. Missing for plans that the member doesn't have. */
   numContrato?: string;
 }
 
@@ -55,7 +55,7 @@ export interface EnderecoPrestador {
 }
 
 export interface ContatoPrestador {
-  /** Digits, the area code first. */
+  /** Only digits, with the area code first. */
   value: string;
   whatsapp?: boolean;
 }
@@ -70,14 +70,14 @@ export interface EspecialidadeAgendavel {
 
 /** One provider at one address. */
 export interface PrestadorGuia {
-  /** The key of favourites and of bookings. */
+  /** Favourites and bookings name the provider by this code. */
   codigoBusca: string;
   codigoPrestador: string;
   nomePrestador: string;
-  /** The care type. */
+  /** The type of care. */
   tipo?: string;
   tipoPrestador?: string;
-  /** In km from where the search starts. */
+  /** In km from the place where the search starts. */
   distancia?: number | null;
   favorito?: boolean;
   endereco: EnderecoPrestador;
@@ -85,12 +85,12 @@ export interface PrestadorGuia {
   detalhes?: {
     razaoSocialOuNome?: string;
     documentoPrestador?: string;
-    /** The cooperative that serves the provider. */
+    /** The cooperative to which the provider belongs. */
     vestraCredenciada?: string;
     especialidades?: string[];
     qualificacoes?: Qualificacao[];
   } | null;
-  /** The professional who can be booked there. */
+  /** The professional who can be booked at this provider. */
   clinicalStaff?: {
     code: string;
     name?: string;
@@ -100,6 +100,6 @@ export interface PrestadorGuia {
   providerIntegratedAol?: boolean;
   /** The place's code in the booking system. */
   localCodeAol?: string;
-  /** Added by the result list: the specialty codes that were searched, joined by ",". */
+  /** Added by the list of results: the codes of the searched specialties, joined by ",". */
   especialidadeFormatada?: string;
 }

@@ -56,7 +56,10 @@ export class SaudeSeguradoraAutorizacaoService {
     });
   }
 
-  /** The newest orders under one card; none for who has no CPF yet, by which they are found. */
+  /**
+   * The newest authorisations of one card. Empty if the person has no CPF yet, since the back end finds them by
+   * CPF.
+   */
   getDoPaciente(paciente: PacienteAutorizacao): Resposta<AutorizacaoDezeviZaude[] | null> {
     if (!paciente.pessoa.cpf) return of({ data: [] });
     return this.getAutorizacoes(filtroDoPaciente(paciente.pessoa), ...SEM_AVISOS).pipe(
@@ -64,7 +67,7 @@ export class SaudeSeguradoraAutorizacaoService {
     );
   }
 
-  /** The member refuses an order that waits for approval. */
+  /** Refuses an authorisation that waits for the member's approval. */
   cancelarAutorizacao(
     numero: string,
     cpf: string,
@@ -100,7 +103,7 @@ export class SaudeSeguradoraAutorizacaoService {
     });
   }
 
-  /** Kept as long as the order is in this state. */
+  /** Kept in the cache as long as the authorisation has this status. */
   getProcedimentos(
     numero: string,
     hideLoading = true,

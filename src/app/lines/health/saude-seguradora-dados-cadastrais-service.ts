@@ -24,7 +24,7 @@ export type { DadoEnriquecimento };
 
 const LINHA = 'Produto/dezeviz/';
 
-/** The registration of the insurer's members. */
+/** The registration data of the insurer's members. */
 @Service()
 export class SaudeSeguradoraDadosCadastraisService {
   private readonly api = inject(ApiService);
@@ -58,7 +58,7 @@ export class SaudeSeguradoraDadosCadastraisService {
     });
   }
 
-  /** Answers with the number of the protocol. */
+  /** `data` is the protocol number. */
   putDadosCadastrais(
     corpo: AtualizacaoDadosCadastraisDezeviZaude,
     hideloading = false,
@@ -93,7 +93,7 @@ export class SaudeSeguradoraDadosCadastraisService {
       .pipe(map(somente(({ data }) => data)));
   }
 
-  /** What stands in for an identity card where the member only confirms the record. */
+  /** A file to send in place of an identity document, if the member only confirms the data. */
   getArquivoFakeEnriquecimento(): Resposta<{ nome: string; base64: string }> {
     return this.api.ler(`${LINHA}buscar-enriquecimento/arquivo-fake`);
   }
@@ -102,7 +102,7 @@ export class SaudeSeguradoraDadosCadastraisService {
     return this.api.mudar(`${LINHA}atualizar-enriquecimento`, corpo);
   }
 
-  /** Opens a health card, or first offers the update that would unblock it. */
+  /** Opens a health card. If it is blocked, offers to update the registration data first, which unblocks it. */
   cartaoBloqueadoDesatualizado(
     beneficiario: string,
     origem: string,

@@ -24,10 +24,10 @@ import type {
 const LINHA = 'Produto/dezeviz/saude/';
 const UM_DIA = 86_400;
 
-/** Leaves out records without a person, of which nothing can be shown. */
+/** Leaves out records without a person: there is nothing to show. */
 const soComPessoa = somente<DadosSegurado>(({ segurado }) => segurado?.pessoa);
 
-/** One slide of the onboarding with which an insurer's app begins. */
+/** A slide of the onboarding at the first start of an insurer's app. */
 export interface OnboardingSlide {
   title: string;
   imgUrl: string;
@@ -53,7 +53,7 @@ export class SaudeSeguradoraService {
       .pipe(map(soComPessoa));
   }
 
-  /** Who is on which card, family by family. */
+  /** All families, with the person on each card. */
   GetCarteirasFamilia(
     hideError = false,
     hideloading = false,
@@ -70,7 +70,7 @@ export class SaudeSeguradoraService {
     return this.getFamiliaList(numero).pipe(map((familias) => familias.at(0)));
   }
 
-  /** Fails for a member without any family, like the other lookups. */
+  /** Fails if the member has no family on a health plan, like the other lookups. */
   getFamiliaList(numero: string | number): Observable<FamiliaSaude[]> {
     return this.GetCarteirasFamilia().pipe(
       map(exigirFamilias),
@@ -108,14 +108,14 @@ export class SaudeSeguradoraService {
     return this.api.lerDoCache('Produto/dezeviz/lista-paises');
   }
 
-  /** No `data` for a postcode that nobody knows. The forms that ask say themselves when it fails. */
+  /** `data` is empty for an unknown postcode. No general error window: the forms show a failure themselves. */
   getEnderecoPorCep(cep: string, hideLoading = false): Resposta<EnderecoDoCep> {
     return this.api.ler(`${LINHA}enderecos/cep/${segmentos(cep)}`, {
       headers: semAvisos(hideLoading),
     });
   }
 
-  /** Where members look up a postcode that they don't know. */
+  /** The URL of the page where members look up a postcode. */
   getLinkCorreiosBuscaLocalidadeLogradouro(hideLoading = false): Resposta<string> {
     return this.api.ler(`${LINHA}links/correios-busca-localidade-logradouro`, {
       headers: semAvisos(hideLoading, false),
@@ -130,7 +130,7 @@ export class SaudeSeguradoraService {
     return this.api.lerDoCache(`${LINHA}carteiras/${segmentos(numero)}/virtual`);
   }
 
-  /** A QR code is kept for as long as it is valid, and then tells the seconds that it has left. */
+  /** A QR code is kept as long as it is valid. `segundosValidade` is then the time that is left. */
   getQRCode(numero: string, hideLoading = false): Resposta<QRCodeDoCartao> {
     const caminho = `${LINHA}carteiras/${segmentos(numero)}/qrcode`;
     const chave = chaveDe(caminho);
@@ -156,7 +156,7 @@ export class SaudeSeguradoraService {
     );
   }
 
-  /** The image alone, or with what stands on that face. */
+  /** The image alone, or a record with the texts on the card's front. */
   gerarCartaoFrente(corpo: CarteiraSaudeSeguradora): Resposta<string | FrenteDoCartao> {
     return this.api.consultar(`${LINHA}carteiras/imagem/frente`, corpo);
   }
@@ -174,7 +174,7 @@ export class SaudeSeguradoraService {
     return this.api.ler('produto/dezeviz/saude/guia-leitura-contratual');
   }
 
-  /** `data` tells the member where it went. */
+  /** `data` is a text that tells the member where it was sent. */
   enviarGLCDezevizPorEmail(downloadLink: string): Resposta<string> {
     return this.api.enviar('produto/dezeviz/saude/guia-leitura-contratual/enviar-email', {
       downloadLink,
@@ -182,7 +182,7 @@ export class SaudeSeguradoraService {
     });
   }
 
-  /** What co-payment knows of somebody. */
+  /** The person on this card, as the co-payment service knows them. */
   obterBeneficiario<T = unknown>(numero: string): Resposta<T> {
     return this.api.ler(`produto/dezeviz/saude/coparticipacao/beneficiario/${segmentos(numero)}`);
   }
@@ -191,7 +191,7 @@ export class SaudeSeguradoraService {
     return this.api.ler(`${LINHA}percentual-reajuste/${segmentos(numero)}`);
   }
 
-  /** `resultado` is the link of the pharmacy benefit, empty for a card without it. */
+  /** `resultado` is the URL of the pharmacy discounts. Empty if the card has none. */
   getAcessoOmin(numero: string): Observable<{ resultado?: string | null }> {
     const caminho = `${LINHA}omni-medicamentos/obter-link/${segmentos(numero)}`;
     return soDados(this.api.emSilencio.ler(caminho));

@@ -1,4 +1,4 @@
-/** What the health line answers besides its families. */
+/** Answers of the insurer's health line, except the families (familia-saude.ts). */
 
 export interface CartaoDaSaude {
   numero: string;
@@ -31,12 +31,12 @@ export interface EnderecoDoCep {
 
 export interface QRCodeDoCartao {
   token: string;
-  /** What the QR code says. */
+  /** The text that the QR code contains. */
   conteudo?: string | null;
   segundosValidade: number;
 }
 
-/** One face as Base64, under whichever name the back end has for it. */
+/** One side of a card in Base64. The back end uses one of these names. */
 export interface ImagemDoCartao {
   imagem?: string;
   frente?: string;
@@ -60,6 +60,6 @@ export interface VersoDoCartao extends ImagemDoCartao {
 
 export interface GuiaLeituraContratual {
   url: string;
-  /** The name of its file. */
+  /** The file's name. */
   tipo: string;
 }

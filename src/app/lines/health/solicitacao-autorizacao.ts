@@ -1,15 +1,15 @@
 export interface AnexoTipoAtendimento {
-  /** Sent with each file. */
+  /** Sent along with each file of this kind. */
   tipo: string;
   nome: string;
   obrigatorio: boolean;
 }
 
-/** A kind of care that can be asked for, and what its request has to say. */
+/** A type of care that members can request, and what its form must contain. */
 export interface TipoAtendimentoAutorizacao {
   codigo: string;
   nome: string;
-  /** HTML, to be confirmed before the form goes on. */
+  /** HTML text that the member must confirm before the form continues. */
   alerta?: string;
   localLabel?: string;
   anexos?: AnexoTipoAtendimento[] | null;
@@ -25,7 +25,7 @@ export interface TipoAtendimentoAutorizacao {
   exigeConselho?: boolean;
   exigeUfConselho?: boolean;
   exigeNumeroConselho?: boolean;
-  /** Spelt as the back end sends it. */
+  /** The spelling is the back end's. */
   exigeDetinatario?: boolean;
   exigeEnderecoEntrega?: boolean;
 }
@@ -69,7 +69,7 @@ export interface EnderecoPrestador {
 export interface PrestadorAutorizacao {
   codigo: string;
   nome: string;
-  /** The office that the member has to ask, where the provider can't be chosen here. */
+  /** The office that the member must contact, if the provider can't be chosen in the app. */
   unidadeNegocio?: string;
   podeSelecionarUnidadeNegocio?: boolean;
   tipoEstabelecimentos?: { estabelecimento?: { nome: string }[] };
@@ -87,7 +87,7 @@ export interface AnexoSolicitacao {
   tipo: string;
 }
 
-/** A new request. What its kind of care doesn't ask for is null. */
+/** A new request. Fields that its type of care doesn't ask for are null. */
 export interface SolicitacaoAutorizacao {
   nomeSegurado: string;
   codigoSegurado: string;

@@ -17,14 +17,14 @@ import { OdontoService } from '../dental/odonto-service';
 
 const { CarenciaDoContrato, GestaoFinanceira } = TipoFuncionalidade;
 
-/** The home of a line, as the pages that its sections open know it. */
+/** The home from which a section was opened, in the form that the section's page needs. */
 export interface Origem {
   idSegmento: TipoPlataforma;
   defaultHref: string;
   origemRota?: string;
 }
 
-/** The sections on the homes of the product lines, and what a tap on one does. */
+/** The sections on the homes of the product lines, and what happens when members tap one. */
 @Service()
 export class SecoesDaLinhaService {
   private readonly acaoFuncionalidadeService = inject(AcaoFuncionalidadeService);
@@ -56,19 +56,22 @@ export class SecoesDaLinhaService {
     });
   });
 
-  /** Whether the section opens its feature at once, without an onboarding before it. */
+  /** Whether the section opens its feature at once, without an onboarding. */
   async abreDireto(secao: Secao): Promise<boolean> {
     return !(await this.acaoFuncionalidadeService.deveExplicar(secao));
   }
 
-  /** Leads to the feature itself where the onboarding has been seen, or has no slides. */
+  /**
+   * Makes the section lead to the feature itself if the member has seen the onboarding, or if it has no slides.
+   */
   async semApresentacaoInutil<T extends Secao>(secao: T): Promise<T> {
     if (!secao.idOnboardingDinamico) return secao;
     const explicar =
       !(await this.abreDireto(secao)) &&
       (await dadosOuNada(this.odontoService.getSlideOnboardingDinamico(secao.id ?? '')))?.length;
     if (explicar) return secao;
-    // In place of the onboarding's page, also by none: a link is what the section leads to then.
+    // `rota` can be the onboarding's own page: then use only `rotaExtra`. Without any route the section's link
+    // opens.
     const rotas = temOnboarding(secao) ? [secao.rotaExtra] : [secao.rotaExtra, secao.rota];
     return { ...secao, rota: rotas.find(temDestino) ?? undefined };
   }

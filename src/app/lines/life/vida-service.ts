@@ -16,7 +16,7 @@ export interface ApoliceVida {
   nomeProdutos: string;
   proposta: string;
   certificado: string;
-  /** The registration's calls take it as the proposal. */
+  /** The calls for registration data take this as the proposal number. */
   grupo?: string;
   status?: string;
 }
@@ -26,7 +26,7 @@ export interface ApoliceVida {
 export class VidaService {
   private readonly api = inject(ApiService);
 
-  /** Both faces of a policy's card, as Base64. */
+  /** Both sides of a policy's card, in Base64. */
   getCarteiraVidaBase64(
     corpo: Record<'certificate' | 'contract' | 'lifePolicy', string>,
   ): Resposta<{ front: string; back: string }> {

@@ -19,7 +19,7 @@ export interface DetalheApoliceVida {
 
 export interface FiltroPaginado {
   search: string;
-  /** From 1. */
+  /** The first page is 1. */
   page: number;
   pageSize: number;
   orderDirection: 'ASC' | 'DESC';

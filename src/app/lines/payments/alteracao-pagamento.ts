@@ -15,7 +15,7 @@ export interface TituloOdonto {
   numeroContrato: string;
   numeroAssociado?: string;
   nomeProduto?: string;
-  /** "pago", "vencido", "em aberto" and others, in any case. */
+  /** "pago", "vencido", "em aberto" and others, in upper or lower case. */
   statusTitulo?: string;
   formaCobranca?: string;
   permiteAlteracaoFormaPagamento?: boolean;
@@ -28,7 +28,7 @@ export interface TituloOdonto {
   endereco?: EnderecoDeCobranca | null;
 }
 
-/** Comes without the envelope. */
+/** The bills of the member's dental contracts. */
 export interface TitulosOdonto {
   permiteAlteracaoFormaPagamento?: boolean;
   titulos?: TituloOdonto[] | null;
@@ -39,7 +39,7 @@ export interface FormaDePagamento {
   nome: string;
 }
 
-/** Whether and how the way in which a contract is paid can be changed. */
+/** Whether the payment method of a contract can be changed, and to what. */
 export interface AlteracaoPagamento {
   permiteAlteracaoFormaPagamento: boolean;
   mensagemNegativaAlteracao: string[];
@@ -55,7 +55,7 @@ export interface AlteracaoPagamento {
 
 type Campos<Nome extends string> = Partial<Record<Nome, string | null>>;
 
-/** What the member typed. `endereco` is the street, `validade` is "MM/YYYY". */
+/** The payment form as the member has filled it in. `endereco` is the street, `validade` is "MM/YYYY". */
 export interface FormularioPagamento extends Campos<
   | 'endereco'
   | 'numero'

@@ -9,7 +9,7 @@ export interface BancoDaLista {
   limiteCaracteresConta?: number;
 }
 
-/** The banks that the insurer pays to and debits from. */
+/** The banks with which the insurer pays refunds and debits accounts. */
 @Service()
 export class BancosService {
   private readonly api = inject(ApiService).emSilencio;
@@ -19,7 +19,7 @@ export class BancosService {
   }
 }
 
-/** As the bank account form takes them. */
+/** In the form that the fields for a bank account take. */
 export function comoBancos(bancos: readonly BancoDaLista[] | null | undefined): Banco[] {
   return (bancos ?? []).map(({ descricao, ...banco }) => ({ ...banco, nome: descricao }));
 }

@@ -5,25 +5,28 @@ import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { textoDe } from '#core/text/texto';
 import type { ContratoResponsavelFinanceiro } from '../dental/familia-odonto';
 
-/** A contract of the member with the insurer, as the pages list it. */
+/** A contract of the member with the insurer, in the form that lists show. */
 export interface ContratoDezeviz<Registro = unknown> {
   /** The name of the product line. */
   nome: string;
   /** "saude", "odonto" or "vida". */
   option: string;
-  /** The product. */
+  /** The product's name. */
   description: string;
-  /** Tells it from others of that product: whom it insures, where the member only pays, or its number. */
+  /**
+   * Distinguishes contracts with the same product: the insured person if the member only pays, or the
+   * contract's number.
+   */
   detalhe: string;
-  /** As the back end sent it. */
+  /** The record from the back end. */
   contrato: Registro;
-  /** The number of the card or the contract, which the detail pages take. */
+  /** The number of the card or the contract, which the contract's pages take as a parameter. */
   numero: string;
-  /** The numbers of all cards on the contract, where a family has several. */
+  /** The numbers of all cards on the contract, if a family has several. */
   numeros?: readonly string[];
   status: string;
   temAtrasoFatura: boolean;
-  /** The member pays for it without being on it. */
+  /** Whether the member pays for the contract without being insured by it. */
   responsavelFinanceiro?: boolean;
   cpfTitular?: string;
 }
@@ -34,8 +37,8 @@ interface Cartao {
 }
 
 /**
- * The back end lists each card of a family. Together they are one contract, with all their numbers; an
- * active card speaks for it, whoever else has left.
+ * Joins the cards of a family into one contract with all their numbers: the back end lists each card. The
+ * record comes from an active card if there is one.
  */
 export function umPorContrato<C extends Cartao>(
   cartoes: readonly C[],
@@ -54,7 +57,7 @@ export function umPorContrato<C extends Cartao>(
   }));
 }
 
-/** The dental contracts that the member pays for, but for those that they are on themselves. */
+/** The dental contracts that the member only pays for, without those that the member is insured by. */
 export function contratosPagos(
   titulares: readonly ContratoResponsavelFinanceiro[],
   proprios: readonly Cartao[],
@@ -98,8 +101,8 @@ export function contratosPagos(
 }
 
 /**
- * One of the member's own, as their bills are asked for: where they pay for a dental contract that somebody else
- * holds, by that holder, and by any card on it.
+ * Adds the holder's CPF and all card numbers to a dental contract that the member pays for and somebody else
+ * holds. Its bills are found only by these.
  */
 export function comTitular<C extends ContratoDezeviz<ProdutoContratado>>(
   contrato: C,
@@ -122,7 +125,7 @@ export function comTitular<C extends ContratoDezeviz<ProdutoContratado>>(
   return contrato;
 }
 
-/** By the line's word or code: only these group their numbers. */
+/** Product lines by name or code. Only the numbers of these lines are written in groups. */
 const GRUPOS: Partial<Record<string, string>> = {
   saude: 'saude',
   'seguro-saude': 'saude',
@@ -134,13 +137,13 @@ const GRUPOS: Partial<Record<string, string>> = {
   6: 'singular',
 };
 
-/** The number of a card or policy as it is printed there. */
+/** The number as printed on the card or policy. */
 export function numeroDoContrato(linha: string, numero: string | undefined): string {
   const grupos = GRUPOS[linha];
   return grupos ? new NumeroCartaoPipe().transform(numero, grupos) : textoDe(numero);
 }
 
-/** Whether a number from elsewhere, which may be missing, means this contract. */
+/** Whether a number from elsewhere means this contract. It may be missing. */
 export function temNumero(
   { numero, numeros }: Pick<ContratoDezeviz, 'numero' | 'numeros'>,
   procurado: string | number | null | undefined,
@@ -148,12 +151,12 @@ export function temNumero(
   return !!procurado && (numeros ?? [numero]).includes(`${procurado}`);
 }
 
-/** Whether a contract's or a card's state says that it holds, in whatever letters. */
+/** Whether the status of a contract or card is active, in upper or lower case. */
 export function ehVigente(status: string | undefined): boolean {
   return /^ativ[oa]$/i.test(status ?? '');
 }
 
-/** Whether a contract's state says that it has ended; one that is still to begin has not. */
+/** Whether a contract's status says that it has ended. A contract that hasn't begun yet has not. */
 export function ehEncerrado(status: string): boolean {
   return /^(inativ|cancel|exclu|encerr|rescind|bloque)/i.test(status);
 }

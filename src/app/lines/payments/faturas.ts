@@ -1,12 +1,12 @@
-/** One instalment of an insurer contract. */
+/** One instalment of a contract with the insurer. */
 export interface ParcelaFatura {
   fatura: string;
   vencimento: string;
   /** In reais. */
   total: number;
-  /** "PAGO", "PENDENTE", "CANCELADO", in any case. */
+  /** "PAGO", "PENDENTE" or "CANCELADO", in upper or lower case. */
   status: string;
-  /** How the invoice is paid, in words: "Boleto bancário". */
+  /** The payment method in words, such as "Boleto bancário". */
   cobranca: string;
   /** The text "true" or "false". */
   permiteSegundaVia?: string;
@@ -15,7 +15,7 @@ export interface ParcelaFatura {
   pagamento?: string | null;
 }
 
-/** What is overdue in one product line; the contract is named by one of the three numbers. */
+/** The overdue instalments of one product line. One of the three numbers names the contract. */
 export interface Inadimplencia {
   carteira?: string | number;
   apolice?: string | number;
@@ -23,7 +23,7 @@ export interface Inadimplencia {
   parcelas?: unknown[] | null;
 }
 
-/** What small businesses are told in place of their invoices. */
+/** Shown to small businesses in place of their invoices. */
 export interface ConfiguracaoPME {
   titulo: string;
   descricao: string;
@@ -32,7 +32,7 @@ export interface ConfiguracaoPME {
 
 export interface SegundaVia {
   boleto?: { linhaDigitavel: string } | null;
-  /** Base64, or the document's address. */
+  /** The document in Base64, or its URL. */
   pdf?: string | null;
 }
 
@@ -60,18 +60,18 @@ export interface BoletosOdonto {
   listBoleto?: { boletoUrl: string; dataVencimento: string }[] | null;
 }
 
-/** A contract that reports can be issued for. */
+/** A contract for which statements can be issued. */
 export interface ProdutoFiltroRelatorio {
   numero: string;
-  /** The number as people read it. */
+  /** The number as printed on the card or policy. */
   cartao?: string;
   produto: string;
   status?: string;
 }
 
-/** How the content management shows a state that an instalment can be in. */
+/** How an instalment's status looks, as set in the content management system. */
 export interface SituacaoFatura {
-  /** What an instalment's `status` holds. */
+  /** The `status` of the instalments that look like this. */
   valor: string;
   corBorda?: string | null;
   nome?: string | null;
@@ -102,7 +102,7 @@ export interface FaturaPlano {
   linkFatura?: string | null;
   atrasado: boolean;
   statusFaturas?: StatusFaturaPlano | null;
-  /** The PIX text to copy and paste. */
+  /** The text of the PIX code, to copy and paste. */
   qrCode?: string | null;
 }
 
@@ -112,11 +112,11 @@ export interface StatusAdesaoFaturaDigital {
 }
 
 export interface ParametrosFaturaDigital {
-  /** Overdue invoices may be issued again. */
+  /** Whether members can get a new copy of overdue invoices. */
   emiteSegundaVia?: boolean;
-  /** The address of the terms. */
+  /** The URL of the terms. */
   termoAdesao?: string;
-  /** An enrolment holds once its link is followed. */
+  /** Whether members must open a link in an e-mail to complete the enrolment. */
   confirmacaoEmail?: boolean;
 }
 

@@ -12,7 +12,10 @@ const DIAS_PROXIMOS = 5;
 const status = ({ statusTitulo }: TituloOdonto) => statusTitulo?.toLowerCase() ?? '';
 const emAberto = (titulo: TituloOdonto) => !PAGO.includes(status(titulo));
 
-/** What one contract's bills allow. Null without an answer, nothing without bills. */
+/**
+ * How the payment method of one contract can be changed, by its bills. Null if the back end gave no answer,
+ * undefined if there are no bills.
+ */
 export function mapFormaPagamento(
   numeroContrato: string,
   resposta: TitulosOdonto | null | undefined,
@@ -84,7 +87,7 @@ function obterTitulosAtrasados(titulos: TituloOdonto[]): TituloOdonto[] {
   );
 }
 
-/** No number for a bill without a due date: it is neither near nor late. */
+/** NaN for a bill without a due date: it counts neither as due soon nor as late. */
 function diasAte({ dataVencimento }: TituloOdonto): number {
   const vencimento = lerDia(dataVencimento);
   return vencimento ? diasEntre(hoje(), vencimento) : NaN;

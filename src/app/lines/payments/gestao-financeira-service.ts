@@ -26,12 +26,12 @@ import type {
 type LinhaComCartao = 'saude' | 'odonto';
 
 export interface BuscaDePagamentos {
-  /** "1" to "6". */
+  /** The code of the product line, "1" to "6". */
   ramo: string;
   dataInicial: string;
   dataFinal: string;
   numero: string;
-  /** "0" pending, "1" paid, "2" cancelled; all without one. */
+  /** "0" pending, "1" paid, "2" cancelled. Without it all payments are returned. */
   situacao?: string | null;
   certificado?: string | null;
   proposta?: string | null;
@@ -39,9 +39,9 @@ export interface BuscaDePagamentos {
 }
 
 export interface Pagamentos {
-  /** "Sucesso", or why there are no payments. */
+  /** "Sucesso", or the reason why there are no payments. */
   descricao?: string;
-  /** The list itself, unless a card was named. */
+  /** A list, or a record with `parcelas` if the request names a card. */
   resultado?: ParcelaFatura[] | { parcelas?: ParcelaFatura[] | null } | null;
 }
 
@@ -49,19 +49,19 @@ interface FiltroRelatorio {
   produtos?: ProdutoFiltroRelatorio[] | null;
 }
 
-/** Invoices and payments. Its callers show the wait and the failure themselves. */
+/** Invoices and payments. No general loading sign and error window: the pages show both themselves. */
 @Service()
 export class GestaoFinanceiraService {
   private readonly api = inject(ApiService).emSilencio;
 
-  /** The contract last chosen for its invoices, or for a change of its payment method. */
+  /** The contract that the member last chose, to see its invoices or to change its payment method. */
   readonly contratoSelecionado = new BehaviorSubject<ContratoDezeviz | null>(null);
 
   constructor() {
     aoEncerrarSessao(() => this.contratoSelecionado.next(null));
   }
 
-  /** Nothing in `data` when nothing is overdue. The property line is "patrimoniais" here. */
+  /** `data` is empty if nothing is overdue. The property line is called "patrimoniais" here. */
   obterInadimplencia(cpf: string, linha: string): Resposta<Inadimplencia> {
     return this.api.consultar(caminho.inadimplencia, { cpf, linha });
   }
@@ -70,7 +70,7 @@ export class GestaoFinanceiraService {
     return this.api.consultar(caminho.pagamentos, busca);
   }
 
-  /** All payments of a contract. `cpfTitular` names the holder where the member pays for somebody else. */
+  /** All payments of a contract. `cpfTitular` is the holder's CPF if the member pays for somebody else. */
   ObterHistoricoPagamentoV2(
     produto: string,
     contrato: string | Pick<ProdutoContratado, 'certificado' | 'proposta' | 'numero'>,
@@ -79,7 +79,7 @@ export class GestaoFinanceiraService {
     return this.api.consultar(caminho.pagamentosContrato, { produto, contrato, cpfTitular });
   }
 
-  /** Pages of ten; `situacao` is 1 for the pending invoices and 0 for the paid ones. */
+  /** Pages of ten. `situacao` is 1 for pending invoices and 0 for paid ones. */
   GetHistoricoPagamentoVestraSituacao(situacao: 0 | 1, pagina: number): Resposta<FaturaPlano[]> {
     return this.api.ler(caminho.faturasSingular, { params: { situacao, pagina } });
   }
@@ -90,7 +90,7 @@ export class GestaoFinanceiraService {
       .pipe(aceitarComAviso(({ pdf }) => pdf));
   }
 
-  /** For the lines without a card. */
+  /** For product lines without a card. */
   GetSegundaViaBoleto(
     produto: string,
     parcela: ParcelaFatura,
@@ -105,7 +105,7 @@ export class GestaoFinanceiraService {
       .pipe(aceitarComAviso(({ downloadLink }) => downloadLink));
   }
 
-  /** `data` is the document's address. */
+  /** `data` is the URL of the document. */
   emitirSegundaVia(linha: LinhaComCartao, fatura: string): Resposta<string> {
     return this.api
       .ler<string>(daFatura(caminho.segundaViaPdf, linha, fatura))
@@ -163,7 +163,7 @@ export class GestaoFinanceiraService {
     return this.api.apagar<boolean>(caminho.faturaDigital).pipe(aceitarComAviso());
   }
 
-  /** The member's contracts of a line, "1" to "6"; with `todos` also those that have ended. */
+  /** The member's contracts of a product line, "1" to "6". With `todos` also those that have ended. */
   ObterFiltroRelatorio(ramo: string, todos?: 'true'): Resposta<FiltroRelatorio> {
     return this.api
       .ler<FiltroRelatorio | null>(caminho.filtroRelatorio, {
@@ -171,7 +171,7 @@ export class GestaoFinanceiraService {
       })
       .pipe(
         map((resposta) => {
-          // A refusal is not "none".
+          // Pass on a refusal as it is: an empty list would say that there are no contracts.
           if (resposta.hasNotifications && !resposta.data) return resposta;
           const produtos = (resposta.data?.produtos ?? []).map((produto) => ({
             ...produto,

@@ -12,8 +12,8 @@ const REEMBOLSO = 'GestaoFinanceira/demonstrativo-reembolso';
 const IRPF = 'Produto/vestra/irpf';
 
 /**
- * The yearly statements. Where there is none the answer has no `data`, and its `mensagem` says why;
- * what sends an e-mail answers with the text that confirms it. Lines go by their word: "saude".
+ * The yearly statements. If there is none, the answer has no `data`, and its `mensagem` gives the reason. Calls
+ * that send an e-mail return the text that confirms it. Product lines are named by their word, such as "saude".
  */
 @Service()
 export class RelatorioService {
@@ -66,7 +66,7 @@ export class RelatorioService {
     return this.api.enviar(`${REEMBOLSO}/enviar-email`, relatorio);
   }
 
-  /** Sends both documents of a year in one message. */
+  /** Sends both documents of a year in one e-mail. */
   enviarInformeRendimentosPorEmail(
     linkInformeValoresPagos: string,
     linkDemonstrativoReembolso: string,

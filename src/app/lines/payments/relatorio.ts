@@ -1,4 +1,4 @@
-/** A statement that the back end has issued. It goes back whole to be sent by e-mail. */
+/** A statement from the back end. To send it by e-mail, pass the whole record back. */
 export interface Relatorio {
   downloadLink: string;
   mensagem?: string;

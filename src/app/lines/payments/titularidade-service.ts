@@ -6,15 +6,17 @@ import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { OdontoService } from '../dental/odonto-service';
 import { SaudeSeguradoraService } from '../health/saude-seguradora-service';
 
-/** Who is on several plans holds some, and is a dependant on others. */
+/**
+ * Finds out which cards the member holds. A person on several plans may hold one and be a dependant on another.
+ */
 @Service()
 export class TitularidadeService {
   private readonly odontoService = inject(OdontoService);
   private readonly saudeService = inject(SaudeSeguradoraService);
 
   /**
-   * The member's own cards, those first that come with bills: by which they hold the plan. As they were where
-   * that can't be told.
+   * Puts the cards that the member holds first: these have bills. If the families can't be loaded, the order
+   * stays.
    */
   async titularPrimeiro<C extends { numero?: string }>(
     linha: 'saude' | 'odonto',

@@ -4,12 +4,15 @@ import { firstValueFrom } from 'rxjs';
 import { environment } from '#core/config/environment';
 import { AuthService } from '#core/session/auth-service';
 
-/** The partner who advises members on their pension. */
+/** The partner that advises members on their pension. */
 @Service()
 export class ConsultoriaPrevidenciaService {
   private readonly authService = inject(AuthService);
 
-  /** Members whom the partner knows are logged in there; the others see its first page. */
+  /**
+   * The URL of the partner's site. Members whom the partner knows are logged in there; others see its first
+   * page.
+   */
   async obterLink(): Promise<string> {
     const { urlConsultoriaPrevidencia: url, hashConsultoriaPrevidencia: hash } = environment;
     const { data } = await firstValueFrom(this.authService.autenticarNaTiSaude());

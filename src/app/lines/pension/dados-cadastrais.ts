@@ -1,8 +1,8 @@
-/** Somebody whom a life policy insures. */
+/** A person insured by a life policy. */
 export interface SeguradoVida {
   nomeCivil: string;
   numeroDocCliente: string;
-  /** A time may follow, after a blank. */
+  /** May be followed by a blank and a time. */
   dataNascimento?: string;
   emailCliente?: string | null;
   telefones?: { numeroDDD: string; numeroTelefone: string }[] | null;
@@ -33,7 +33,7 @@ export interface DadosCadastraisPrevidencia {
   idPessoa: string;
   numeroDocCliente: string;
   emails?: { idEmail: string; edEmail: string }[] | null;
-  /** The number has its area code. Any kind but "Celular" is a landline. */
+  /** `numeroTelefone` includes the area code. Every `tipoTelefone` but "Celular" is a landline. */
   telefones?: { idTelefone: string; numeroTelefone: string; tipoTelefone: string }[] | null;
 }
 

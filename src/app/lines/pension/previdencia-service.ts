@@ -71,7 +71,7 @@ export class PrevidenciaService {
     return this.api.ler(`${RAIZ}propostas/${segmentos(numero)}/certificado`);
   }
 
-  /** Fails without a list of movements: that there were none must be said, too. */
+  /** Fails if the answer has no list of movements. Only an empty list means that there were none. */
   getExtratoProposta(proposta: string, dataInicio: string, dataFim: string): Observable<Extrato> {
     const busca = new URLSearchParams({ proposta, dataInicio, dataFim });
     return soDados(
@@ -87,7 +87,7 @@ export class PrevidenciaService {
     );
   }
 
-  /** The back end mails the document behind the link to the member. */
+  /** The back end sends the member an e-mail with the document behind the link. */
   enviarEmail(downloadLink: string): Resposta<boolean> {
     return this.api.enviar(`${RAIZ}extrato`, { downloadLink });
   }
@@ -161,7 +161,7 @@ export class PrevidenciaService {
     return this.api.ler(`${RAIZ}listar-bancos`, SEM_LOADER);
   }
 
-  /** Despite its name, this is the withdrawal request itself. */
+  /** Despite its name this sends the withdrawal request. */
   solicitarSimulacaoResgate(pedido: PedidoDeResgate): Resposta<RespostaDoResgate> {
     return this.api
       .enviar<RespostaDoResgate>(`${RAIZ}novo-simulador-resgate`, pedido, SEM_LOADER)
@@ -178,7 +178,7 @@ export class PrevidenciaService {
     return soDados(this.api.ler(`${RAIZ}detalharSolicitacao/${segmentos(numero)}`, SEM_LOADER));
   }
 
-  /** The member's own record comes first: a parent may also pay for a child's pension. */
+  /** Puts the member's own record first: parents who pay for a child's pension get the child's record too. */
   getDadosCadastrais(corpo: {
     token?: string;
   }): Resposta<{ dadosCadastrais?: DadosCadastraisPrevidencia[] | null }> {
@@ -215,7 +215,7 @@ function lerSaldo(saldo: SaldoProposta): SaldoProposta {
   };
 }
 
-/** Amounts may come as texts with a decimal comma, which can't be compared. */
+/** Turns amounts into numbers: they may be texts with a decimal comma, which can't be compared. */
 function comNumeros<T extends object>(registro: T): T {
   const campos = Object.entries(registro).map(([nome, valor]: [string, Texto | object[]]) => {
     if (Array.isArray(valor)) return [nome, valor.map(comNumeros)];

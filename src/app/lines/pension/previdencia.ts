@@ -1,10 +1,12 @@
-/** Amounts in text are formatted by the back end, which masks them with "*" before a face check. */
+/**
+ * Amounts that are texts were formatted by the back end. Before a face check it replaces their digits by "*".
+ */
 export interface ResumoProposta {
   saldoTotal?: string;
   saldoIndividual?: string;
   saldoEmpresarial?: string;
   saldoFuturoPlanejado?: string;
-  /** From 0, conservative, to 100. */
+  /** From 0 (conservative) to 100. */
   tipoInvestidor?: string;
 }
 
@@ -28,11 +30,11 @@ export interface Cobertura {
   fatorAtuarial?: string | null;
   prazoTemporariedade?: string | null;
   porcentagemReversao?: string | number | null;
-  /** "renda" for the income coverage. */
+  /** "renda" for income cover. */
   grupo?: string;
-  /** "risco" for a risk coverage. */
+  /** "risco" for risk cover. */
   tipoProduto?: string;
-  /** 0, or false, while the tax regime can still be chosen. */
+  /** 0 or false if the member can still choose the tax regime. */
   irretratavel?: number | boolean;
 }
 
@@ -57,7 +59,7 @@ export interface DetalheProposta {
   endereco?: Partial<Record<'logradouro' | 'bairro' | 'cidade' | 'estado' | 'cep', string>> | null;
   responsavelFinanceiro?: { nome?: string; cpf?: string } | null;
   coberturas?: Cobertura[] | null;
-  /** One fund, or a list of them. */
+  /** One fund or a list of funds. */
   perfilInvestimento?: FundoDaProposta | FundoDaProposta[] | null;
 }
 
@@ -71,7 +73,7 @@ export interface Extrato {
 export interface FormaCobranca {
   id: string;
   descricao?: string;
-  /** The days when it can be paid, counted from today: after `dataMinima`, up to `dataMaxima`. */
+  /** The range for the payment date, in days from today: later than `dataMinima`, at most `dataMaxima`. */
   dataMinima: number;
   dataMaxima: number;
   mostrarCamposConta?: boolean;
@@ -97,11 +99,11 @@ export interface SolicitacaoAporte {
 
 export interface Aporte {
   protocolo: string;
-  /** The address of the payment slip, when one was issued. */
+  /** The URL of the payment slip, if one was issued. */
   downloadLink?: string | null;
 }
 
-/** A fund with what it yielded, period by period. */
+/** A fund with its yields by period. */
 export interface FundoComRentabilidades {
   nome: string;
   /** `percentual` has a decimal comma. */

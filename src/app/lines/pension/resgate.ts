@@ -13,7 +13,7 @@ export interface LinhaDeSaldo {
   faixasTributacao?: { valorTaxaIRRF: number; valorSaldo: number; valorIRRF: number }[] | null;
 }
 
-/** What a proposal holds in one fund. */
+/** The part of a proposal's money that is in one fund. */
 export interface Reserva {
   identificadorReserva: string;
   codigoFundo: string;
@@ -145,7 +145,7 @@ export interface Solicitacao {
   valorLiquidoEstimado?: number | null;
   situacaoEnum: string;
   situacao?: string | null;
-  /** The day when the money is expected, or was paid. */
+  /** The date on which the money is expected, or was paid. */
   dataPrevistaPagamento?: string | null;
 }
 
@@ -165,7 +165,7 @@ export interface DetalheSolicitacao extends Solicitacao {
   >;
 }
 
-/** How the withdrawal system answers, in place of the usual envelope. */
+/** The form of the withdrawal system's answers, in place of the usual envelope. */
 export interface RespostaDoResgate<T = unknown> {
   responseStatus?: { errorCode?: string } | null;
   result?: T | null;

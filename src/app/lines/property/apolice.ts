@@ -1,4 +1,4 @@
-/** A home or liability policy, as the list has it. */
+/** A home or liability policy, as lists show it. */
 export interface ApoliceResumo {
   produto: string;
   numero: string;
@@ -23,7 +23,7 @@ export interface EnderecoSegurado {
 export interface CoberturaDaApolice {
   nome: string;
   valorImportanciaSegurada?: number | string | null;
-  /** "Valor fixo", or the kind that `descricaoFranquia` spells out. */
+  /** "Valor fixo", or another type that `descricaoFranquia` explains. */
   tipoFranquia?: string | null;
   valorFranquia?: number | string | null;
   descricaoFranquia?: string | null;

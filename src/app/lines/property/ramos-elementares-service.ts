@@ -37,7 +37,7 @@ export class RamosElementaresService {
     return this.api.lerDoCache(LINHA + caminho, { headers: semAvisos(false, hideError) });
   }
 
-  /** The registration that this line keeps of the member. */
+  /** The member's registration data in the property line. */
   GetDadosBeneficiario<T = unknown>(id: string): Resposta<T> {
     return this.api.ler(LINHA + segmentos('dadosCadastrais', id));
   }
