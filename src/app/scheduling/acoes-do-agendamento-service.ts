@@ -12,7 +12,7 @@ import type { Agendamento, Local } from './agendamento';
 import { AgendamentoService } from './agendamento-service';
 import { comTipoAtendimento, enderecoDoLocal } from './apresentacao';
 
-/** What a member can do about an existing booking, from its list and from its details. */
+/** What a member can do with an existing booking, in the list and on the booking's own page. */
 @Service()
 export class AcoesDoAgendamentoService {
   private readonly agendamentoService = inject(AgendamentoService);
@@ -20,7 +20,7 @@ export class AcoesDoAgendamentoService {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly rotaNoMapaService = inject(RotaNoMapaService);
   private readonly toastService = inject(ToastDezevizService);
-  /** The cancellation under way, of which the page's header warns. */
+  /** The cancellation that is being sent. The page's header warns members who leave during it. */
   readonly envio = new EnvioUnico(
     'Confira seus agendamentos',
     'Não conseguimos confirmar o cancelamento. Confira seus agendamentos e tente novamente.',
@@ -40,13 +40,13 @@ export class AcoesDoAgendamentoService {
     });
   }
 
-  /** As the back end has it by now; as it was, when that doesn't tell. */
+  /** The booking as the back end has it now. If that can't be loaded, the booking as it was. */
   async reler(agendamento: Agendamento): Promise<Agendamento> {
     const atual = (await this.doMesmoCartao(agendamento))?.find((um) => ehOMesmo(um, agendamento));
     return atual ? comTipoAtendimento(atual) : agendamento;
   }
 
-  /** Whether it is known to stand no longer. */
+  /** True only if the back end says that the booking no longer exists. */
   async foiCancelado(agendamento: Agendamento): Promise<boolean> {
     const agendamentos = await this.doMesmoCartao(agendamento);
     return (
@@ -55,13 +55,13 @@ export class AcoesDoAgendamentoService {
     );
   }
 
-  /** Whether this booking is being cancelled, from whichever page. */
+  /** Whether this booking is being cancelled, from any page. */
   cancelando(agendamento: Agendamento): boolean {
     const outro = this.envio.enviando() && this.cancelado();
     return !!outro && ehOMesmo(outro, agendamento);
   }
 
-  /** Cancels a booking. False when that failed; the member is told either way. */
+  /** Cancels a booking and tells the member the outcome. False if it failed. */
   async cancelar(agendamento: Agendamento): Promise<boolean> {
     if (this.envio.enviando()) return false;
     this.cancelado.set(agendamento);

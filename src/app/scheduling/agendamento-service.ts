@@ -30,10 +30,13 @@ import type {
 
 const CAMINHO = 'Produto/dezeviz/saude/agendamentos';
 
-/** Two flags that are off unless given. */
+/** The general loading sign and the general error window show unless switched off here. */
 type Flags = [hideloading?: boolean, hideError?: boolean];
 
-/** The insurer's online booking: in person, by video and for collections at home. Nothing is cached. */
+/**
+ * The insurer's online booking: consultations in person and by video, and collections at home. Nothing is
+ * cached.
+ */
 @Service()
 export class AgendamentoService {
   private readonly api = inject(ApiService);
@@ -102,7 +105,7 @@ export class AgendamentoService {
     return this.get(`${CAMINHO}/opcoes-sexo`, flags);
   }
 
-  /** The address of a consultation by video. */
+  /** `data` is the URL of a video consultation. */
   getLinkConsulta(
     idHorario: number,
     desCodigoHorarioIntegracao?: string,
@@ -136,7 +139,7 @@ export class AgendamentoService {
     return this.consultar(`${CAMINHO}/profissionais/reagendamento`, busca, flags);
   }
 
-  /** Where there are no alerts, nothing may come. */
+  /** Without alerts the answer may have no `data`. */
   postBuscaValidacoes(busca: BuscaValidacoes, ...flags: Flags): Resposta<ValidacaoAgendamento> {
     return this.consultar<ValidacaoAgendamento | null>(`${CAMINHO}/validacoes`, busca, flags).pipe(
       map((resposta) => ({ ...resposta, data: exigirResposta(resposta) ?? {} })),
@@ -156,7 +159,7 @@ export class AgendamentoService {
     return this.get(`${CAMINHO}/beneficiario/${segmentos(codigo, cpf)}`);
   }
 
-  /** What the person may book with a provider of the guide. */
+  /** The specialties that the person may book with a provider of the guide. */
   getAutenticacaoAOL(
     cpf: string,
     carteirinha?: string | null,

@@ -14,7 +14,7 @@ export interface AgendamentoState {
   agendamento: DadosBuscaAgendamento;
 }
 
-/** What was searched for, until the booking is sent. What the guide hands over is in `DadosAgendamentoStore`. */
+/** The search from which a booking starts. For bookings that start in the guide see `DadosAgendamentoStore`. */
 @Service()
 export class AgendamentoStore extends Store<AgendamentoState> {
   constructor() {

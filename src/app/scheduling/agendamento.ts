@@ -1,4 +1,4 @@
-/** Times are local, without a zone: "2026-03-05T14:30:00". Days are the same at midnight. */
+/** Local time without a time zone: "2026-03-05T14:30:00". Days have the time 00:00:00. */
 type Momento = string;
 
 export interface Paciente {
@@ -20,7 +20,7 @@ export interface TipoProfissional {
 export interface Especialidade {
   codEspecialidade: number;
   desEspecialidade: string;
-  /** The patient still waits for it, until the day with which `dataCarencia` begins. */
+  /** The patient's waiting period for this specialty goes on until `dataCarencia`. */
   carencia?: boolean;
   dataCarencia?: string | null;
 }
@@ -28,7 +28,7 @@ export interface Especialidade {
 export interface Profissional {
   codProfissional: number;
   desNomeProfissional: string;
-  /** The form of address: "Dra." */
+  /** The title, such as "Dra." */
   desTratamento?: string | null;
   numConselho: string;
   codSexo?: string;
@@ -48,7 +48,7 @@ export interface Local {
   numTelefone1?: string;
   numTelefone2?: string;
   numTelefone3?: string;
-  /** In search results: kilometres with a decimal comma, and the first free time. */
+  /** Only in search results: the distance in km with a decimal comma, and the first free time. */
   desDistancia?: string;
   horAtendimento?: Momento;
 }
@@ -73,7 +73,7 @@ export interface Agendamento {
 }
 
 export interface StatusAgendamento {
-  /** A `codStatusHorario`. */
+  /** The value of `codStatusHorario` that it describes. */
   valor: number;
   nome: string;
   icon?: string;
@@ -81,7 +81,7 @@ export interface StatusAgendamento {
   backgroundColor?: string;
 }
 
-/** When the two waiting periods end. */
+/** The end dates of two waiting periods. Past dates don't matter. */
 export interface PlanoBeneficiario {
   dataCarenciaConsultaExameBasico?: string | null;
   dataCarenciaTerapiaExamesEspeciais?: string | null;
@@ -92,7 +92,7 @@ export interface OpcaoSexo {
   descricao: string;
 }
 
-/** A search as the back end understood it. It goes back whole with each later step. */
+/** The search as the back end understood it. Each later step sends it back whole. */
 export interface Criterios {
   codConvenio?: number;
   codEspecialidade?: number;
@@ -135,7 +135,7 @@ export interface DiaDaAgenda {
 }
 
 export interface AgendaProfissional extends Contrato {
-  /** Missing for bookings with nobody in particular. */
+  /** Missing if no particular professional is booked. */
   profissional?: Profissional | null;
   local?: Local;
   pessoaMarcacao?: {
@@ -151,11 +151,11 @@ export interface AgendaProfissional extends Contrato {
 
 export interface ValidacaoAgendamento {
   exigeConfirmacaoLeituraAlertas?: boolean;
-  /** HTML. */
+  /** HTML text. */
   descricaoAlerta?: string | null;
 }
 
-/** A specialty of a provider of the guide, and whether the member may book it. */
+/** A specialty of a provider in the guide, and whether the member may book it. */
 export interface ElegibilidadeAOL {
   eligible: boolean;
   codeAol: string | number;
@@ -169,6 +169,6 @@ export interface ClinicalStaff {
   codeProfessionalAol: string | number;
   professionalTypeCodeAol: string | number;
   professionalTypeDescriptionAol: string;
-  /** "0" in person, "1" by video. */
+  /** "0": in person, "1": by video. */
   attendanceTypeAol?: { codeAol: string }[];
 }

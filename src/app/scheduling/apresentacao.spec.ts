@@ -27,7 +27,7 @@ it.each(['America/Manaus', 'Europe/Lisbon'])('keeps the time of the clinic in %s
   const cincoDepois = Date.parse('2026-03-06T02:35:00Z');
   expect(getTempoRestante('2026-03-05T23:40:00', cincoDepois)).toBe('5m');
   expect(podeAcessarOLink('2026-03-05T23:30:00', cincoDepois)).toBe(true);
-  // Over midnight, whoever was cut off can come back.
+  // After midnight a member whose call was cut off can join again.
   expect(podeAcessarOLink('2026-03-05T23:30:00', cincoDepois + 3_600_000)).toBe(true);
   vi.stubEnv('TZ', 'America/Sao_Paulo');
 });

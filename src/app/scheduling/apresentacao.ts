@@ -20,7 +20,7 @@ const TIPOS: Partial<Record<number, { icone: string; nome: string; evento: strin
   },
 };
 
-/** Of a booking that came without its kind. */
+/** For bookings without a type. */
 const SEM_TIPO: Agendamento['tipoAtendimento'] = { codTipoAtendimento: 0, desTipoAtendimento: '' };
 
 export function comTipoAtendimento(agendamento: Agendamento): Agendamento {
@@ -34,7 +34,7 @@ export function comTipoAtendimento(agendamento: Agendamento): Agendamento {
   };
 }
 
-/** What analytics calls the kind of a booking, if it counts it. */
+/** The name that analytics uses for the booking's type. Undefined for types that it doesn't count. */
 export function tipoNoEvento({ tipoAtendimento }: Agendamento): string | undefined {
   return TIPOS[tipoAtendimento.codTipoAtendimento]?.evento;
 }
@@ -56,7 +56,7 @@ export function especialidadeEConselho(
   return juntar(' · ', especialidade, conselho && `Nº do Conselho - ${conselho}`);
 }
 
-/** In up to three lines. */
+/** The address in up to three lines. */
 export function enderecoDoLocal(local: Local | undefined): string {
   if (!local?.desEndereco) return '';
   const cidade = juntar(' - ', local.desNomeLocalidade, local.desUf);
@@ -91,14 +91,15 @@ export function getTempoRestante(horAtendimento: string, agora: number): string 
 
 const UMA_HORA = 3_600_000;
 
-/** The room of a consultation by video opens a quarter of an hour early. */
+/** The room of a video consultation opens 15 minutes before the consultation. */
 export function salaAberta(horAtendimento: string, agora: number): boolean {
   return +lerMomentoDaClinica(horAtendimento) - agora <= UMA_HORA / 4;
 }
 
 /**
- * The way in is there an hour before the room opens, since the phone's clock may be slow: the back end knows
- * the time. It stays all that day; late in the evening some hours longer, for whoever has lost the line.
+ * Whether the link to the video room shows. It shows an hour before the room opens, since the phone's clock may
+ * be slow: the back end checks the real time. It stays until midnight, and at least six hours after the
+ * consultation's start, so that members whose call was cut off can join again.
  */
 export function podeAcessarOLink(horAtendimento: string, agora: number): boolean {
   const inicio = +lerMomentoDaClinica(horAtendimento);

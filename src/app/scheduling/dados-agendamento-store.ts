@@ -6,10 +6,10 @@ import type { ElegibilidadeAOL } from './agendamento';
 type Texto = string | null;
 type Codigo = string | number | null;
 
-/** What a booking reads of a provider of the insurer's guide. */
+/** A provider of the insurer's guide, with the fields that the booking pages read. */
 export interface PrestadorDoGuia {
   codigoBusca?: Codigo;
-  /** The place's code in the booking system. */
+  /** The code of this place in the booking system. */
   localCodeAol?: Codigo;
   detalhes?: { razaoSocialOuNome?: Texto } | null;
   endereco?: {
@@ -21,7 +21,7 @@ export interface PrestadorDoGuia {
     estadoSigla?: Texto;
     cep?: Texto;
   } | null;
-  /** The professional whom the guide found there. */
+  /** The professional whom the guide found at this place. */
   clinicalStaff?: {
     code?: Codigo;
     specialties?: { codeAol?: Codigo; name?: Texto }[] | null;
@@ -30,9 +30,9 @@ export interface PrestadorDoGuia {
 
 export interface DadosAgendamentoGuia {
   prestador?: PrestadorDoGuia;
-  /** The name of what was searched for. */
+  /** The name of the specialty that the member searched for. */
   especialidadeSelecionada?: Texto;
-  /** Comes with `especialidadesElegiveis`, where there is nobody else to choose. */
+  /** Set together with `especialidadesElegiveis` if there is only one possible patient. */
   beneficiarioSelecionado?: { segurado: { codigo: string; pessoa: { cpf: string; nome: string } } };
   especialidadesElegiveis?: ElegibilidadeAOL[];
 }
@@ -41,7 +41,9 @@ export interface DadosAgendamentoState {
   agendamento: DadosAgendamentoGuia;
 }
 
-/** Carries a provider from the insurer's guide to the booking. What is searched for there is in `AgendamentoStore`. */
+/**
+ * Passes a provider from the insurer's guide to the booking pages. For other searches see `AgendamentoStore`.
+ */
 @Service()
 export class DadosAgendamentoStore extends Store<DadosAgendamentoState> {
   constructor() {

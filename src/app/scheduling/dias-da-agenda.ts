@@ -5,7 +5,7 @@ import type { DiaDaAgenda, HorarioAgenda } from './agendamento';
 
 type Agenda = readonly DiaDaAgenda[] | null | undefined;
 
-/** The days that have a free time, each once. */
+/** The days with at least one free time, without duplicates. */
 export function diasLivres(agenda: Agenda): Dia[] {
   const dias = (agenda ?? []).flatMap((dia) =>
     horariosDe(dia).length ? (lerDia(dia.datAtendimento) ?? []) : [],
@@ -17,7 +17,7 @@ export function horariosDoDia(agenda: Agenda, dia: Dia | undefined): HorarioAgen
   return (agenda ?? []).flatMap((um) => (lerDia(um.datAtendimento) === dia ? horariosDe(um) : []));
 }
 
-/** Nobody can book a time that did not come, or has gone by while the app was away. */
+/** Leaves out entries without a time, and times that have passed while the app was in the background. */
 function horariosDe({ listaHorarios }: DiaDaAgenda): HorarioAgenda[] {
   return (listaHorarios ?? []).filter(
     ({ horAtendimento }) => horAtendimento && !jaPassou(horAtendimento),

@@ -8,12 +8,12 @@ import { TipoConsulta } from './tipo-consulta';
 
 const SUFIXOS: Partial<Record<string, string>> = { dezeviz: 'SV', odonto: 'VO' };
 
-/** What the booking pages tell analytics. */
+/** The analytics events of the booking pages. */
 @Service()
 export class EventosAgendamentoService {
   private readonly eventLogger = inject(EventLoggerService);
 
-  /** Counted for each of the insurer's apps, and for no other. */
+  /** Only the insurer's two apps count clicks, each under its own name. */
   clique(botao: string | undefined): void {
     const sufixo = SUFIXOS[environment.tenant];
     if (botao && sufixo) this.eventLogger.log(`Clique_Botao_${botao}_${sufixo}`);

@@ -2,7 +2,10 @@ import { GoogleMapsService } from '#core/device/google-maps-service';
 import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
 import { Endereco } from '#core/models/endereco';
 
-/** The whole address that was chosen. A suggestion is only a name: the map provider knows the rest. */
+/**
+ * The full address of the chosen place. A suggestion has only a name, so the map provider is asked for the
+ * rest.
+ */
 export async function detalharLugar(
   maps: GoogleMapsService,
   lugar: EnderecoGps,

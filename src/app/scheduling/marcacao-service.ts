@@ -15,21 +15,21 @@ import { AgendamentoService } from './agendamento-service';
 import { comLoading } from './com-loading';
 import type { SolicitacaoAgendamento } from './pedidos';
 
-/** The last step of every booking: its alerts, and sending it. */
+/** The last step of every booking: shows its alerts and sends it. */
 @Service()
 export class MarcacaoService {
   private readonly agendamentoService = inject(AgendamentoService);
   private readonly folhaService = inject(FolhaService);
   private readonly injector = inject(Injector);
   private readonly modalService = inject(ModalService);
-  /** For the `canDeactivate()` of the pages that book. */
+  /** For `canDeactivate()` of the pages that book. */
   readonly pedido = new PedidoQueRetem();
   emCurso = false;
 
   /**
-   * True once the appointment is booked. False when the member gives up at the alerts, or has been
-   * told that it was refused or that its outcome is unknown. Any other failure is the caller's to
-   * show.
+   * Returns true if the appointment is booked. Returns false if the member closes the alerts, or has been told
+   * that the booking was refused or that its outcome is unknown. Throws for any other failure, which the caller
+   * must show.
    */
   async marcar(
     solicitacao: SolicitacaoAgendamento,
@@ -39,7 +39,7 @@ export class MarcacaoService {
     if (this.emCurso) return false;
     this.emCurso = true;
     try {
-      // Nor may the booking that it replaces be cancelled for it.
+      // Also for a moved booking: the old one must not be cancelled for a time that has passed.
       if (jaPassou(solicitacao.horaAtendimento)) {
         await this.avisar(HORARIO_PASSOU);
         return false;
@@ -59,7 +59,7 @@ export class MarcacaoService {
         firstValueFrom(pedido).catch(async (erro: unknown) => {
           if (!(await this.estaMarcado(solicitacao))) throw erro;
         });
-      // Until the sign has gone, and the page knows the outcome.
+      // The member stays on the page until the loading sign has closed and the outcome is known.
       await this.pedido.fazer(from(comLoading(this.injector, enviar)));
       return true;
     } catch (erro) {
@@ -83,8 +83,8 @@ export class MarcacaoService {
   }
 
   /**
-   * Only the answer may have been lost. Browsers then send the same again by themselves, and it is refused:
-   * its time is taken, by this very patient.
+   * Whether the booking exists although the request failed. The answer may have got lost: browsers then send
+   * the request again by themselves, and the back end refuses it, since the first one has taken the time.
    */
   private async estaMarcado(pedido: SolicitacaoAgendamento): Promise<boolean> {
     const quando = +lerMomentoDaClinica(pedido.horaAtendimento);

@@ -19,7 +19,7 @@ import type {
   SolicitacaoAgendamento,
 } from './pedidos';
 
-/** A time of an agenda, for a patient. */
+/** A chosen time in an agenda, with the patient's card. */
 export interface Marcacao {
   carteira: string;
   agenda: AgendaProfissional;
@@ -37,7 +37,7 @@ export function buscaValidacoes({ carteira, agenda, horario }: Marcacao): BuscaV
   };
 }
 
-/** What every booking sends. */
+/** The fields that every booking request has. */
 export function solicitacaoBasica({ carteira, agenda, horario }: Marcacao): SolicitacaoAgendamento {
   return {
     carteira,
@@ -90,7 +90,7 @@ export function buscaDetalhes(
   };
 }
 
-/** The agenda of the professional with whom a booking was made. */
+/** The search for the agenda of the professional with whom this booking was made. */
 export function buscaReagendamento(agendamento: Agendamento): BuscaReagendamento {
   const { tipoProfissional, especialidade, profissional, tipoAtendimento } = agendamento;
   return {
@@ -108,13 +108,13 @@ export function buscaReagendamento(agendamento: Agendamento): BuscaReagendamento
   };
 }
 
-/** For support to go by, of a request that failed. */
+/** The HTTP status of a failed request, which members can tell the support. */
 export function codigoDaFalha(erro: unknown): string {
   const causa = erro instanceof Error && erro.cause ? erro.cause : erro;
   return String((causa instanceof HttpErrorResponse && causa.status) || 500);
 }
 
-/** The same for the member, as HTML: with the back end's reason where it gives one. */
+/** The reason of a failure as HTML for the member, with the code for the support. */
 export function motivoComCodigo(erro: unknown, canal: 'OA' | 'PA'): string {
   const motivo = escaparHtml(motivoDaFalha(erro)) || 'Lamentamos o imprevisto';
   return `${motivo}<br>[${canal} ${codigoDaFalha(erro)}]`;

@@ -3,7 +3,7 @@ import { environment } from '#core/config/environment';
 import type { ModalService } from '#core/overlays/modal-service';
 import { numeroParaLigar } from '#core/text/telefone';
 
-/** Says that a provider of the guide can't be booked here, and offers to call instead. */
+/** Tells members that a provider of the guide can't be booked in the app, and offers to call. */
 export function modalIndisponivel(
   modalService: ModalService,
   links: LinkExternoService,

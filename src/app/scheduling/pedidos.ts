@@ -16,7 +16,7 @@ export interface BuscaProfissionais {
   codigoEspecialidade: number;
   descricaoEspecialidade: string;
   nomeProfissional?: string | null;
-  /** "H", "M", "A" for both, or empty. */
+  /** "H" for men, "M" for women, "A" or empty for both. */
   sexoProfissional: string;
   codigoClinica?: number | null;
   latitude: number | string | null;

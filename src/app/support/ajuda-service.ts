@@ -13,7 +13,7 @@ import type {
 } from './atendimento';
 import type { CategoriaFaq, PerguntaFaq } from './faq';
 
-/** Questions and answers, the service desk's numbers, and messages to it. Open to visitors. */
+/** Questions and answers, the service desk's phone numbers, and messages to the desk. Works without a login. */
 @Service()
 export class AjudaService {
   private readonly api = inject(ApiService);
@@ -42,7 +42,7 @@ export class AjudaService {
     return this.ler(`cms/faleconosco/contatos/${idContato}/assuntos`);
   }
 
-  /** Shows no error window: the form says what became of the message. */
+  /** No general error window: the form tells the member what became of the message. */
   postFeedback(mensagem: ContatoEmailEnvio): Resposta<boolean> {
     return this.enviar('cms/faleconosco/contatos/enviar-email', mensagem, semAvisos(false));
   }
@@ -51,7 +51,7 @@ export class AjudaService {
     return this.enviar('cms/feedback', mensagem);
   }
 
-  /** Without the window that tells of a lost connection: the message itself has not left yet. */
+  /** No error window: the attachments are sent before the message, and the form reports a failure. */
   postFeedbackAnexo(anexo: AnexoFeedbackEnvio): Resposta<unknown> {
     return this.enviar('cms/feedback/anexos', anexo, semAvisos(false));
   }

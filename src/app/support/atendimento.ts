@@ -23,7 +23,7 @@ export interface ContatoSac {
   emailPrincipal?: string;
   endereco?: string;
   url?: string;
-  /** Members choose a protocol before they write. */
+  /** Members choose a protocol before they write a message. */
   fluxoOuvidoria?: boolean;
   protocoloObrigatorio?: boolean;
   contatoEmailTempoResposta?: string;
@@ -57,13 +57,13 @@ export interface ContatoEmailEnvio {
   idContato: number;
   idAssunto: number;
   idSubAssunto?: number | null;
-  /** Visitors give their name, e-mail and phone; members are known. */
+  /** Only visitors give name, e-mail and phone: the back end knows members. */
   nome?: string;
   email?: string;
   telefone?: string;
   cpf: string;
   mensagem: string;
-  /** As the back end answered when each was sent. */
+  /** The back end's answers to the uploads. */
   anexos?: unknown[] | null;
   numeroProtocolo?: string;
   enviarCopia: boolean;

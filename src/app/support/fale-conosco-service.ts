@@ -31,7 +31,7 @@ export class FaleConoscoService {
     return this.ler('Produto/faleconosco/estados');
   }
 
-  /** Answers the protocol. Shows no error window: the form says what became of it. */
+  /** `data` is the protocol number. No general error window: the form tells the member what became of it. */
   setFormFaleconoscoOuvidoria(manifestacao: ManifestacaoOuvidoriaEnvio): Resposta<string> {
     return this.api
       .enviar<string>('Produto/faleconosco/enviarmanifestacao', manifestacao, {

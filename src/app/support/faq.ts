@@ -16,7 +16,7 @@ export type TipoCategoriaFaq = (typeof TipoCategoriaFaq)[keyof typeof TipoCatego
 export interface CategoriaFaq {
   tipoCategoriaFaq: TipoCategoriaFaq;
   descricao: string;
-  /** Only an explicit false says that it has no questions. */
+  /** False if the category has no questions. Missing means that it may have some. */
   possuiRegistros?: boolean;
 }
 

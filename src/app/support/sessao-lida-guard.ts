@@ -3,7 +3,9 @@ import { Service, inject } from '@angular/core';
 import type { Guard } from '#core/navigation/rota';
 import { AuthService } from '#core/session/auth-service';
 
-/** Open to all, but different for members: at the start the page waits until it is known who is there. */
+/**
+ * For pages that are open to all but differ for members: waits until the session has been read from the phone.
+ */
 @Service()
 export class SessaoLidaGuard implements Guard {
   private readonly authService = inject(AuthService);

@@ -37,7 +37,7 @@ import { HorariosComponent } from '../shared/horarios/horarios-component';
 import { HorizontalCalendarComponent } from '../shared/horizontal-calendar/horizontal-calendar-component';
 import { TipoConsulta } from '../tipo-consulta';
 
-/** The free days and times of one professional, for a new booking or in place of an existing one. */
+/** The free days and times of one professional, for a new booking or to move an existing one. */
 @Component({
   selector: 'app-agenda-prestador',
   imports: [
@@ -62,7 +62,7 @@ export class AgendaPrestadorPage extends ScreenViewPage {
   private readonly agendamentoService = inject(AgendamentoService);
   protected readonly navegacaoService = inject(NavegacaoService);
 
-  /** Leads here from a search. A booking that is to be moved comes as `agendamento` instead. */
+  /** Given if the member comes from a search. A booking that is being moved comes as `agendamento` instead. */
   readonly busca = input<BuscaDetalhesProfissional | null>();
   readonly agendamento = input<Agendamento | null>();
 
@@ -101,7 +101,7 @@ export class AgendaPrestadorPage extends ScreenViewPage {
   protected readonly horarios = computed(() =>
     horariosDoDia(this.agenda()?.listaDatasComHorarios, this.dia()),
   );
-  /** Stays chosen as long as it is offered. */
+  /** The chosen time stays chosen as long as the agenda offers it. */
   protected readonly horario = linkedSignal<HorarioAgenda[], HorarioAgenda | undefined>({
     source: this.horarios,
     computation: (horarios, antes) =>
@@ -127,7 +127,8 @@ export class AgendaPrestadorPage extends ScreenViewPage {
     super();
     this.registrerScreenView('agenda_prestador_agendamento_saude_SV');
     aoVoltar(() => this.resposta.reload());
-    // Who comes from a search has chosen the professional.
+    // After a search the member has at least chosen the professional: ask before closing, even without a chosen
+    // time.
     inject(FormulariosAbertos).avisarAoFechar(() => !!this.busca() || !!this.horario());
   }
 

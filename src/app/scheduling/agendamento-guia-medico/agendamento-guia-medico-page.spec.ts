@@ -11,7 +11,7 @@ import { AgendamentoGuiaMedicoPage } from './agendamento-guia-medico-page';
 const dia = somarDias(hoje(), 40);
 const marcar = vi.fn(() => Promise.resolve(true));
 
-/** For one patient, one specialty, and one professional who attends by video only. */
+/** Opens the page with one patient, one specialty, and one professional who works by video only. */
 async function abrir(codLocal: number, resposta?: object) {
   const clinicalStaff = {
     code: '7',

@@ -36,7 +36,7 @@ import { EscolhasDoGuia } from './escolhas-do-guia';
 import { OpcoesDoGuiaComponent } from './opcoes-do-guia-component';
 import { formatarEndereco } from './prestador-do-guia';
 
-/** Each with what analytics adds to the names of its events. */
+/** `evento` is added to the names of the step's analytics events. */
 const PASSOS = [
   { titulo: 'Para quem será esse atendimento?', evento: '' },
   { titulo: 'Selecione as opções de seu agendamento', evento: '_data' },
@@ -75,9 +75,9 @@ export class AgendamentoGuiaMedicoPage {
   private readonly conteudo = viewChild(IonContent);
 
   protected readonly prestador = this.escolhas.guia.prestador;
-  /** The guide may have settled for whom it is. */
+  /** Skip the first step if the patient was already chosen in the guide. */
   protected readonly primeiro = this.escolhas.segurado() ? 2 : 1;
-  /** Goes back by itself when the chosen day or time is offered no longer. */
+  /** Goes back by itself if the chosen day or time is no longer offered. */
   protected readonly step = linkedSignal<number, number>({
     source: () => (this.escolhas.horario() ? 4 : this.escolhas.dia() ? 3 : 2),
     computation: (ultimo, antes) => Math.min(antes?.value ?? this.primeiro, ultimo),
@@ -135,7 +135,7 @@ export class AgendamentoGuiaMedicoPage {
     );
   }
 
-  /** Leaving gives up all the steps at once. */
+  /** Leaving the page loses the choices of all steps. */
   canDeactivate(): boolean {
     if (!this.marcacaoService.pedido.podeSair()) return false;
     if (!this.perderia()) return true;
@@ -164,7 +164,7 @@ export class AgendamentoGuiaMedicoPage {
     const marcacao = this.escolhas.marcacao();
     if (!marcacao) return;
     this.registrar(evento);
-    // They may have wanted to leave while the last try held them.
+    // The member may have tried to leave during the last attempt.
     this.podeSair = false;
     this.falha.set('');
     try {
@@ -173,14 +173,14 @@ export class AgendamentoGuiaMedicoPage {
           this.agendamentoService.postBuscaValidacoes(buscaValidacoes(marcacao), ...SEM_AVISOS),
         ),
       );
-      // The member has left before anything was booked.
+      // The member left the page before anything was booked.
       if (this.podeSair) return;
       const solicitacao = {
         ...solicitacaoDeConsulta(marcacao),
         codigoEspecialidade: this.escolhas.especialidade()?.codeAol,
       };
       this.agendado.set(await this.marcacaoService.marcar(solicitacao, validacao));
-      // The time may be gone.
+      // The time may have been taken: load the agenda again.
       if (!this.agendado()) this.escolhas.agenda.reload();
     } catch (erro) {
       this.falha.set(motivoComCodigo(erro, 'PA'));

@@ -18,7 +18,9 @@ import { AgendamentoService } from '../agendamento-service';
 import { modalIndisponivel } from '../modal-indisponivel';
 import { EscolhasDoGuia, type Segurado } from './escolhas-do-guia';
 
-/** The step that asks for whom, and goes on with somebody who may book with the provider. */
+/**
+ * The step in which the member chooses the patient. It goes on only if the patient may book with this provider.
+ */
 @Component({
   selector: 'app-beneficiarios-do-guia',
   imports: [EsperaComponent, OpcaoPacienteComponent, SemCpfComponent, VazioComponent],
@@ -55,7 +57,7 @@ export class BeneficiariosDoGuiaComponent {
 
   readonly escolhido = output();
 
-  /** Whoever was chosen last, if the provider can't be asked for them. */
+  /** The chosen patient, if they have no CPF: the back end needs it to check the provider. */
   protected readonly semCpf = signal<Segurado | undefined>(undefined);
 
   protected readonly pacientes = recurso({

@@ -21,7 +21,10 @@ export interface Segurado {
   pessoa: { cpf: string; nome: string };
 }
 
-/** What the member chooses of a provider of the guide. Each choice lasts as long as those before it. */
+/**
+ * The member's choices for a booking with a provider of the guide. A change resets the choices that come after
+ * it.
+ */
 @Service({ autoProvided: false })
 export class EscolhasDoGuia {
   private readonly agendamentoService = inject(AgendamentoService);
@@ -99,7 +102,7 @@ export class EscolhasDoGuia {
     },
     stream: ({ params }) =>
       this.agendamentoService.postBuscaReagendamentoProfissional(params, ...SEM_AVISOS).pipe(
-        // The back end may answer with another place at which the professional attends.
+        // The back end may answer with the professional's agenda at another place: ignore that one.
         map((resposta) => {
           const agenda = exigirResposta(resposta);
           return mesmoCodigo(agenda?.profissional?.codProfissional, params.codigoProfissional) &&

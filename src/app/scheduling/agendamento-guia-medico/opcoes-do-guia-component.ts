@@ -19,7 +19,7 @@ import { codigoDaFalha } from '../marcacao';
 import { DezevizCalendarioComponent } from '../shared/dezeviz-calendario/dezeviz-calendario-component';
 import { EscolhasDoGuia } from './escolhas-do-guia';
 
-/** The step in which specialty, professional, kind of care and day are chosen. */
+/** The step in which the member chooses specialty, professional, type of care and day. */
 @Component({
   selector: 'app-opcoes-do-guia',
   imports: [
@@ -41,7 +41,7 @@ export class OpcoesDoGuiaComponent {
     { read: ElementRef },
   );
 
-  /** The agenda is asked for by the name as it came. */
+  /** `item` keeps the name as the back end sent it, since the request for the agenda contains it. */
   protected readonly especialidades = computed(() =>
     this.escolhas
       .especialidades()
@@ -58,7 +58,7 @@ export class OpcoesDoGuiaComponent {
   protected readonly motivo = computed(() => motivoDaFalha(this.escolhas.agenda.error()));
 
   constructor() {
-    // After a choice it opens below all that is filled in, where nobody would look for it.
+    // The calendar appears below the fields, often outside the screen: scroll to it.
     afterRenderEffect(() => {
       const calendario = this.calendario();
       if (this.escolheu()) calendario?.nativeElement.scrollIntoView?.({ block: 'nearest' });

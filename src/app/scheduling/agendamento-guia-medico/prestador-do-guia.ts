@@ -4,7 +4,10 @@ import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import type { ElegibilidadeAOL } from '../agendamento';
 import type { DadosAgendamentoGuia, PrestadorDoGuia } from '../dados-agendamento-store';
 
-/** What the member may book with the provider, and which of it was meant in the guide. */
+/**
+ * The specialties that the member may book with the provider, and the one that the member searched for in the
+ * guide.
+ */
 export function especialidadesAtendidas(
   elegibilidades: readonly ElegibilidadeAOL[],
   { prestador, especialidadeSelecionada }: DadosAgendamentoGuia,

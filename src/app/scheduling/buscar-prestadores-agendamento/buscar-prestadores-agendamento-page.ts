@@ -44,7 +44,7 @@ import {
 } from './especialidades';
 import { LocalDaBuscaComponent } from './local-da-busca-component';
 
-/** The first step of a booking: for whom, how, what and where. */
+/** The first step of a booking: the patient, the type of care, the specialty and the place. */
 @Component({
   selector: 'app-buscar-prestadores-agendamento',
   imports: [
@@ -73,11 +73,11 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
   readonly tipo = input<string>();
   readonly jornada = input<string | number>();
   readonly exibeSelecao = input<unknown>();
-  /** The card that was chosen on the way here, which a reload keeps. */
+  /** The card that the member chose before this page. It is in the URL, so a reload keeps it. */
   readonly contrato = input<string>();
 
   readonly form = new FormGroup({
-    /** Chosen on a page of its own; care by video needs none. */
+    /** Chosen on a page of its own. Not needed for video consultations. */
     endereco: new FormControl<Endereco | null>(null, Validators.required),
     tipoProfissional: new FormControl<TipoProfissional | null>(null, Validators.required),
     especialidade: new FormControl<Especialidade | null>(null, Validators.required),
@@ -108,7 +108,7 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
     () =>
       this.paciente() ?? pacienteInicial(listaDe(this.pacientes), this.usuario, this.contrato()),
   );
-  /** The specialties are asked for by it: a newborn may have none yet. */
+  /** The request for specialties needs the patient's CPF, and a newborn may have none yet. */
   protected readonly semCpf = computed(() => !!this.escolhido() && !this.escolhido()?.pessoa.cpf);
   protected readonly tipos = consultaPor(
     () => ({
@@ -155,7 +155,7 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
         this.f.endereco[telemedicina ? 'disable' : 'enable']();
       });
     });
-    // Each choice lasts as long as the list that it was made from.
+    // Each choice is reset when the list from which it was made changes.
     effect(() => {
       const tipos = listaDe(this.tipos);
       untracked(() => this.f.tipoProfissional.reset(tipos.length === 1 ? tipos[0] : null));

@@ -1,10 +1,10 @@
 import type { Especialidade } from '../agendamento';
 
 const DA_EQUIPE_DE_SAUDE = [459, 508];
-/** Specialties for which the back end also names professionals without a free time. */
+/** For these specialties the back end also returns professionals without a free time. */
 const COM_INDISPONIVEIS = [241, 459, 74, 84, 97, 508];
 
-/** The specialty that the member has no need to choose. */
+/** The specialty to choose by default, if there is only one that makes sense. */
 export function especialidadeInicial(
   lista: readonly Especialidade[],
   isEquipeSaude: boolean,
@@ -22,7 +22,7 @@ export function tratarRetornarIndisponiveis(
   return !isEquipeSaude && COM_INDISPONIVEIS.includes(Number(codEspecialidade)) ? 1 : 0;
 }
 
-/** With the line that its list shows beneath one that the patient still waits for. */
+/** Adds the line that the list shows below a specialty with a waiting period. */
 export function comAvisoDeCarencia(
   especialidade: Especialidade,
 ): Especialidade & { aviso: string } {

@@ -20,7 +20,7 @@ import { detalharLugar } from '../lugar-escolhido';
 const IDENTIFICADOR = 'buscarAgendamentoDezeviZaudeEnderecoBusca';
 const SEM_LIMITE = 999_999_999;
 
-/** From where a search runs, and how far. */
+/** The place from which the search starts, and its maximum distance. */
 @Component({
   selector: 'app-local-da-busca',
   imports: [AvisoDeFalhaComponent, CampoSelecionavelComponent, LimiteDeDistanciaComponent],
@@ -52,7 +52,7 @@ export class LocalDaBuscaComponent {
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  /** The member has tried to search. */
+  /** Whether to show that the place is missing: the member has tried to search. */
   readonly exigido = input(false);
 
   private readonly lugar = toSignal(
@@ -78,7 +78,7 @@ export class LocalDaBuscaComponent {
       void inject(LocalizacaoAtualService).onSelecionarLocalizacaoAproximada(IDENTIFICADOR);
   }
 
-  /** Once there is a limit again, it is the one from before. */
+  /** When the member sets a limit again, the last distance comes back. */
   protected limitar(km: number): void {
     if (km && !this.semLimite()) this.raio.set(km);
     this.semLimite.set(!km);

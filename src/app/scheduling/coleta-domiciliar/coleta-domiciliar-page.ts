@@ -52,7 +52,7 @@ import { EnderecoDaColetaComponent, type LugarDaColeta } from './endereco-da-col
 const PASSOS = ['endereco', 'dia', 'horario', 'pedido', 'revisao'] as const;
 type Passo = (typeof PASSOS)[number];
 
-/** Books a collection of samples at the member's address. */
+/** Books a collection of samples at the member's home. */
 @Component({
   selector: 'app-coleta-domiciliar',
   imports: [
@@ -88,7 +88,7 @@ export class ColetaDomiciliarPage {
   private readonly endereco = viewChild.required(EnderecoDaColetaComponent);
 
   readonly paciente = input<Paciente>();
-  /** The card that was chosen on the way here, which a reload keeps. */
+  /** The card that the member chose before this page. It is in the URL, so a reload keeps it. */
   readonly contrato = input<string>();
 
   protected readonly pacientes = consultaPor(
@@ -126,7 +126,7 @@ export class ColetaDomiciliarPage {
     computation: (horarios, antes) =>
       horarios.find(({ horAtendimento }) => horAtendimento === antes?.value?.horAtendimento),
   });
-  /** Goes back by itself when the chosen day or time is offered no longer. */
+  /** Goes back by itself if the chosen day or time is no longer offered. */
   protected readonly passo = linkedSignal<Passo, Passo>({
     source: () => (this.horario() ? 'revisao' : this.dia() ? 'horario' : 'dia'),
     computation: (ultimo, antes) =>
@@ -135,7 +135,7 @@ export class ColetaDomiciliarPage {
   protected readonly posicao = computed(() => PASSOS.indexOf(this.passo()));
   protected readonly arquivos = new FormControl<ArquivoAnexado[]>([], { nonNullable: true });
   private readonly anexados = toSignal(this.arquivos.valueChanges);
-  /** What keeps the member from going on. */
+  /** Tells the member what is missing to go on. */
   protected readonly aviso = linkedSignal({
     source: () => [this.passo(), this.horario(), this.anexados()],
     computation: () => '',
@@ -182,7 +182,7 @@ export class ColetaDomiciliarPage {
   });
 
   constructor() {
-    // The days come with an answer, and their heading with them.
+    // Also after the agenda has loaded: the heading of the days appears with it.
     aoMudarDePasso(() => `${this.passo()} ${this.agenda.hasValue()}`, 'h1, app-vazio .titulo');
     aoVoltar(() => this.posicao() < PASSOS.indexOf('pedido') && this.agenda.reload());
     inject(FormulariosAbertos).avisarAoFechar(() => !this.podeSair && !!this.posicao());
@@ -191,7 +191,7 @@ export class ColetaDomiciliarPage {
     );
   }
 
-  /** Leaving gives up all the steps at once. */
+  /** Leaving the page loses the choices of all steps. */
   canDeactivate(): boolean {
     if (!this.marcacaoService.pedido.podeSair()) return false;
     if (this.podeSair || this.posicao() < PASSOS.indexOf('horario')) return true;
@@ -236,7 +236,7 @@ export class ColetaDomiciliarPage {
           this.eventos.clique('Coleta_ExamesConfirmar'),
         ))
       ) {
-        // The time may be gone.
+        // The time may have been taken.
         this.agenda.reload();
         return;
       }

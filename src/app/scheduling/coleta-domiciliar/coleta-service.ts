@@ -21,7 +21,7 @@ const COLETA = {
 export class ColetaService {
   private readonly agendamentoService = inject(AgendamentoService);
 
-  /** The agenda of the team that comes to an address; nothing where none does. */
+  /** The agenda of the team that collects samples at this address. Undefined if no team goes there. */
   async buscarAgenda(
     { codigo: carteira, pessoa }: Paciente,
     lugar: LugarDaColeta,

@@ -18,7 +18,7 @@ import type { EnderecoColeta } from '../pedidos';
 
 export type LugarDaColeta = EnderecoColeta & { latitude: string; longitude: string };
 
-/** Where samples are to be taken: an address chosen by its postcode, and what the member adds to it. */
+/** The address for the collection: found by its postcode, and completed by the member. */
 @Component({
   selector: 'app-endereco-da-coleta',
   imports: [CustomInputComponent, ReactiveFormsModule],
@@ -69,7 +69,9 @@ export class EnderecoDaColetaComponent extends BaseFormPage {
     referencia: '',
   });
 
-  /** The guide, which members may look into from here, forgets its address; this one stays. */
+  /**
+   * The insurer's guide clears the address in its store when it closes. Ignore that: the address here stays.
+   */
   private readonly lugar = toSignal(inject(GuiaStore).select('endereco').pipe(filter(Boolean)));
   protected readonly escolhido = resource({
     params: () => this.lugar(),
@@ -78,7 +80,7 @@ export class EnderecoDaColetaComponent extends BaseFormPage {
       if (abortSignal.aborted) return null;
       if (!lugar)
         void this.modalService.showModalError('Não foi possível recuperar os dados do endereço!');
-      // Number and complement belonged to the address before.
+      // The house number and the other details belong to the previous address.
       this.form.reset({
         cep: formatarCep(lugar?.cep),
         endereco: lugar?.rua,

@@ -25,7 +25,7 @@ import { MarcacaoService } from '../marcacao-service';
 import { ErroAgendamentoComponent } from '../shared/espera-agendamento/erro-agendamento-component';
 import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-agendamento-component';
 
-/** The last look at a booking, before it is sent. */
+/** The summary of a booking, which the member confirms. */
 @Component({
   selector: 'app-confirmar-agendamento',
   imports: [
@@ -48,12 +48,12 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   protected readonly navegacaoService = inject(NavegacaoService);
 
   readonly marcacao = input.required<Marcacao>();
-  /** The booking that this one replaces. */
+  /** The booking that the new one replaces. */
   readonly agendamentoASerCancelado = input<Agendamento | null>();
 
   protected readonly inicio = '/produtos/saude-seguradora-agendamentos';
   protected readonly confirmado = signal(false);
-  /** The booking that was replaced has been dealt with, too. */
+  /** The replaced booking has been cancelled too, or the member knows that it wasn't. */
   protected readonly concluido = signal(false);
   protected readonly falhou = signal(false);
   protected readonly validacao = consultaPor(
@@ -69,7 +69,7 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
       ['Data e hora', new WritenDatePipe().transform(horario.horAtendimento)],
       ['Endereço', enderecoDoLocal(agenda.local)],
       ['Beneficiário', agenda.pessoaMarcacao?.desNomePessoa],
-      // Of several plans, the one that is used.
+      // Tells which card is used if the patient has several plans.
       ['Cartão', new NumeroCartaoPipe().transform(carteira, 'saude')],
       [
         'No lugar de',
@@ -123,17 +123,18 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
     this.validacao.reload();
   }
 
-  /** Only once the new one stands: a member must not end up with neither. */
+  /** Only after the new booking is confirmed: otherwise the member could lose both. */
   private async cancelarAnterior(): Promise<void> {
     const anterior = this.agendamentoASerCancelado();
     const novo = +lerMomentoDaClinica(this.marcacao().horario.horAtendimento);
-    // Moved to its own time, it is the new one.
+    // If the time is the same, the back end has changed the old booking: cancelling it would cancel the new
+    // one.
     if (!anterior || +lerMomentoDaClinica(anterior.horAtendimento) === novo) return;
     try {
       const pedido = this.agendamentoService.putCancelar(anterior, true);
       await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
     } catch {
-      // Only the answer may have been lost.
+      // The request may have arrived, and only its answer got lost.
       if (await this.acoes.foiCancelado(anterior)) return;
       await this.marcacaoService.avisar(
         'O novo horário está marcado, mas não conseguimos cancelar o anterior. Cancele-o em Meus agendamentos.',

@@ -42,16 +42,16 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
   readonly agendamento = input.required<Agendamento>();
   readonly situacoes = input<StatusAgendamento[]>();
 
-  /** Attendance may be confirmed while the page lies open. */
+  /** The booking can change while the page is open: the member can confirm their attendance here. */
   protected readonly atual = linkedSignal(() => this.agendamento());
   protected readonly inicio = '/produtos/saude-seguradora-agendamentos';
   protected readonly cancelando = computed(() => this.acoes.cancelando(this.atual()));
   protected readonly exibe = computed(() => {
-    // Its hour may pass while the page lies open.
+    // Calculate again as time passes: after its hour a booking can't be changed.
     this.diaCorrente.agora();
     return acoesPossiveis(this.atual());
   });
-  /** Where the member has to go. */
+  /** The place of the consultation, for the route on the map. */
   protected readonly destino = computed(() => {
     const { local, tipoAtendimento } = this.atual();
     return tipoAtendimento.codTipoAtendimento === TipoConsulta.ConsultaMedica && local?.desEndereco

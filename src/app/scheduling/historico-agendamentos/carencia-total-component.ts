@@ -3,7 +3,7 @@ import { Component, inject } from '@angular/core';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
-/** What a member can use while nothing can be booked yet. */
+/** Tells members with a waiting period what they can already use. */
 @Component({
   selector: 'app-carencia-total',
   imports: [VazioComponent],

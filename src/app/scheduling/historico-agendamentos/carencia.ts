@@ -2,11 +2,11 @@ import { formatarDia, hoje, lerDia } from '#core/text/dia';
 import type { PlanoBeneficiario } from '../agendamento';
 
 export interface CarenciaDoPlano {
-  /** Whether nothing can be booked yet. */
+  /** Whether the waiting period covers everything that can be booked. */
   total: boolean;
   titulo: string;
   texto: string;
-  /** When the next waiting period ends. */
+  /** The end of the next waiting period. */
   ate: string;
 }
 

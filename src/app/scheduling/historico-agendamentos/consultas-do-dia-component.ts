@@ -17,7 +17,7 @@ import { TipoConsulta } from '../tipo-consulta';
 
 const CANCELADO = 6;
 
-/** Today's bookings, each with the time until it begins, and the way into those by video. */
+/** Today's bookings, each with the time left until it begins, and the links to video consultations. */
 @Component({
   selector: 'app-consultas-do-dia',
   imports: [TitleCasePipe],
@@ -79,13 +79,16 @@ export class ConsultasDoDiaComponent {
   readonly agendamentos = input.required<Agendamento[]>();
 
   private readonly aVista = estaAVista();
-  /** Hardly moves while there is nothing to count down to, and not at all while nobody sees it. */
+  /**
+   * How often the countdown is updated, in ms: every second if there is one, otherwise every minute. Never
+   * while the page isn't visible.
+   */
   private readonly passo = computed((): number | undefined =>
     this.aVista() ? (this.consultas().length ? 1000 : 60_000) : undefined,
   );
   protected readonly agora: Signal<number> = toSignal(
     toObservable(this.passo).pipe(
-      // Another day may have begun by the time that the app is seen again.
+      // Update at once when the app becomes visible again: another day may have begun.
       switchMap((passo) =>
         passo ? merge(timer(0, passo), fromEvent(document, 'visibilitychange')) : EMPTY,
       ),
@@ -93,7 +96,7 @@ export class ConsultasDoDiaComponent {
     ),
     { initialValue: Date.now() },
   );
-  /** Today's, and those around midnight whose room is open. */
+  /** Today's bookings, and those around midnight whose video room is open. */
   protected readonly consultas = computed(() =>
     this.agendamentos().filter(
       (consulta) =>

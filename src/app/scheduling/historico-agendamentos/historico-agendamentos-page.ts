@@ -59,13 +59,13 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   private readonly agendamentoService = inject(AgendamentoService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   private readonly navegacaoService = inject(NavegacaoService);
-  /** The cancellation under way, if any. */
+  /** The cancellation that is being sent, if there is one. */
   protected readonly envio = inject(AcoesDoAgendamentoService).envio;
 
   readonly defaultHref = input<string>();
-  /** The card of the patient for whom something has just been booked, which a reload keeps. */
+  /** The card of the patient for whom something was just booked. It is in the URL, so a reload keeps it. */
   readonly carteira = input<string>();
-  /** The card that was chosen on the home. */
+  /** The card that the member chose on the home. */
   readonly contrato = input<string>();
 
   protected readonly voltar: HeaderAction = {
@@ -88,7 +88,10 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
     pacienteInicial(listaDe(this.pacientes), this.usuario, this.carteira(), this.contrato()),
   );
 
-  /** On whose waiting periods a booking depends: the member's own on the patient's plan, if they have it. */
+  /**
+   * The person whose waiting periods count: the member on the patient's plan, or the patient if the member
+   * isn't on it.
+   */
   private readonly proprio = computed(() => {
     const paciente = this.paciente();
     if (!paciente || ehOMembro(paciente, this.usuario)) return paciente;
@@ -120,7 +123,7 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
           ),
         ),
   });
-  /** Past bookings are asked for once somebody looks at them. */
+  /** Past bookings are loaded when the member first opens their tab. */
   private readonly viuAnteriores = signal(false);
   private readonly anteriores = recurso({
     params: () => (this.viuAnteriores() ? this.paciente()?.codigo : undefined),
@@ -132,7 +135,7 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   protected readonly lista = computed(() =>
     this.segment() === 'agendados' ? this.agendados : this.anteriores,
   );
-  /** Years of bookings take seconds to draw. */
+  /** Show the list in parts: drawing years of bookings at once takes seconds. */
   protected readonly exibidos = emPartes(
     computed(() => listaDe(this.lista())),
     () => [this.segment(), this.paciente()],

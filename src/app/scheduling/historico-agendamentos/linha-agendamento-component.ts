@@ -15,7 +15,7 @@ import { acoesPossiveis } from '../apresentacao';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
 import { SituacaoAgendamentoComponent } from '../shared/situacao-agendamento/situacao-agendamento-component';
 
-/** A booking in a list: a tap opens it, and the dots offer what can be done about it. */
+/** A booking in a list. A tap opens it; the button with the dots offers what can be done with it. */
 @Component({
   selector: 'app-linha-agendamento',
   imports: [DataMomentPipe, SituacaoAgendamentoComponent, TitleCasePipe],
@@ -100,7 +100,7 @@ export class LinhaAgendamentoComponent {
   protected readonly cancelando = computed(() => this.acoes.cancelando(this.agendamento()));
   protected readonly opcoes = computed(() => {
     const agendamento = this.agendamento();
-    // Its hour may pass while the list lies open.
+    // Calculate again as time passes: after its hour a booking can't be changed.
     this.diaCorrente.agora();
     const { confirmar, reagendar, cancelar } = acoesPossiveis(agendamento);
     return [

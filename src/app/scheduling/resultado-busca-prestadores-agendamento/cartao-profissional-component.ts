@@ -7,7 +7,7 @@ import { StringUtils } from '#core/text/string-utils';
 import type { Local, ProfissionalEncontrado } from '../agendamento';
 import { enderecoDoLocal, especialidadeEConselho, telefonesDoLocal } from '../apresentacao';
 
-/** A professional whom a search has found, at the first of their places. */
+/** A professional in the search results, with the first of their places. */
 @Component({
   selector: 'app-cartao-profissional',
   template: `
@@ -41,7 +41,7 @@ import { enderecoDoLocal, especialidadeEConselho, telefonesDoLocal } from '../ap
     </button>
   `,
   styles: 'p { margin: 0 } .ui-section-head { align-items: center }',
-  // Its buttons are named alike on every card.
+  // The card is a named group: its buttons have the same names on every card.
   host: {
     class: 'ui-card',
     role: 'group',

@@ -3,8 +3,8 @@ import { TipoOrdenacao } from './tipo-ordenacao';
 import type { ProfissionalEncontrado } from '../agendamento';
 
 /**
- * The professionals within reach. Without a place nobody can be booked; without a distance they
- * come last.
+ * The professionals within the maximum distance. Those without a place are left out, since they can't be
+ * booked. Those without a distance come last.
  */
 export function dentroDoRaio(
   profissionais: readonly ProfissionalEncontrado[],

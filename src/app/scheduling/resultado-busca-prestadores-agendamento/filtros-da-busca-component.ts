@@ -13,7 +13,7 @@ import { TipoOrdenacao } from './tipo-ordenacao';
 
 const FORMATO = 'YYYY-MM-DD';
 
-/** Narrows a search by days, time of day and the professional's sex, and orders what it found. */
+/** Filters search results by day, time of day and the professional's sex, and sorts them. */
 @Component({
   selector: 'app-filtros-da-busca',
   imports: [DataMomentPipe],

@@ -45,7 +45,7 @@ export class ResultadoBuscaPrestadoresAgendamentoPage extends ScreenViewPage {
   readonly busca = input.required<BuscaProfissionais>();
   /** The patient's name. */
   readonly para = input<string>();
-  /** The address from which the search runs. */
+  /** The address from which the search starts. */
   readonly localizacao = input<string>();
   readonly distanciaMaxima = input<number>();
 

@@ -78,7 +78,7 @@ export class TipoAgendamentoPage {
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   readonly paciente = input<Paciente>();
-  /** The card of the patient, which a reload keeps. */
+  /** The patient's card. It is in the URL, so a reload keeps it. */
   readonly contrato = input<string>();
 
   protected readonly listaDe = listaDe;

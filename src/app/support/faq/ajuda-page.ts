@@ -8,7 +8,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { CategoriasFaqComponent } from './categorias-faq-component';
 
-/** Where help begins: the questions, and the way to the service desk. */
+/** The first page of the help: the categories of questions, and the link to the service desk. */
 @Component({
   selector: 'ajuda-home',
   imports: [CategoriasFaqComponent, GenericHeaderComponent, IonContent, IonFooter, RouterLink],

@@ -13,7 +13,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { AjudaService } from '../ajuda-service';
 import { secoesDoFaq } from './secoes-do-faq';
 
-/** The categories of questions, in their sections. */
+/** The categories of questions, grouped in sections. */
 @Component({
   selector: 'app-categorias-faq',
   imports: [EsperaComponent, RouterLink, VazioComponent],

@@ -9,7 +9,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { AjudaService } from '../ajuda-service';
 import type { PerguntaFaq } from '../faq';
 
-/** The questions of one category, each opening to its answer. */
+/** The questions of one category. A tap on a question shows its answer. */
 @Component({
   selector: 'app-perguntas',
   imports: [EsperaComponent, RouterLink, VazioComponent],
@@ -63,11 +63,11 @@ export class PerguntasComponent {
   private readonly ajudaService = inject(AjudaService);
 
   readonly categoria = input.required<number>();
-  /** Narrows the category, for the back end. */
+  /** An additional filter for the back end's search. */
   readonly chave = input<string>();
   readonly busca = input('');
 
-  /** An answer stays open while a search hides it. */
+  /** The questions whose answer is open. They stay open while a search hides them. */
   protected readonly abertas = new Set<PerguntaFaq>();
   protected readonly perguntas = consultaPor(
     () => ({ categoria: this.categoria(), chave: this.chave() }),

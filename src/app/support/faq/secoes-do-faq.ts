@@ -6,7 +6,7 @@ const T = TipoCategoriaFaq;
 
 type Tipo = [tipoEnum: TipoCategoriaFaq, iClass: string, line: string];
 
-/** The sections of the menu, with the icon and the product line of each category. */
+/** The sections of the help, with the icon and the product line of each category. */
 const SobreCategoriaFaq: Record<string, Tipo[]> = {
   Benefícios: [
     [T.Vantagens, 'fal fa-gift', 'patrimonio'],
@@ -26,7 +26,7 @@ const SobreCategoriaFaq: Record<string, Tipo[]> = {
   Institucional: [[T.Institucional, 'fal fa-building', 'plano']],
 };
 
-/** What goes with a platform that is turned off. */
+/** The categories to hide if a platform is switched off. */
 const DA_PLATAFORMA: Partial<Record<TipoPlataforma, TipoCategoriaFaq[]>> = {
   [TipoPlataforma.BemEstar]: [T.BemEstar],
   [TipoPlataforma.Odonto]: [T.Odonto, T.PrestadorOdonto],
@@ -40,7 +40,7 @@ export interface LeitorDoFaq {
   comInstitucional: boolean;
 }
 
-/** The sections that have questions for this reader. */
+/** The sections that have questions for this reader, with their categories. */
 export function secoesDoFaq(categorias: readonly CategoriaFaq[], leitor: LeitorDoFaq) {
   const temCooperado = categorias.some(({ tipoCategoriaFaq }) => tipoCategoriaFaq === T.Cooperado);
   const ocultos = [

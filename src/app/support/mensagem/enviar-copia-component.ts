@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 
-/** Whether the sender gets the message too. */
+/** The checkbox by which the sender gets a copy of the message. */
 @Component({
   selector: 'app-enviar-copia',
   imports: [ReactiveFormsModule],

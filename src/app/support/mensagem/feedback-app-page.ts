@@ -28,7 +28,7 @@ import { FormularioDeMensagem } from './formulario-de-mensagem';
 
 const SEM_PROTOCOLO: Record<string, string | undefined> = { 0: '', 1: 'Protocolo não selecionado' };
 
-/** A member's message to the service desk, or to the ombudsman about a protocol. */
+/** The page on which a member writes to the service desk, or to the ombudsman about a protocol. */
 @Component({
   selector: 'app-feedback-app',
   imports: [
@@ -56,14 +56,14 @@ export class FeedbackAppPage extends FormularioDeMensagem {
   protected readonly navegacaoService = inject(NavegacaoService);
   private readonly atual = inject(AuthService).currentUserValue;
 
-  /** "0" for none, "1" where the member has chosen none of several. */
+  /** The protocol's number. "0": the member has no protocols. "1": the member has chosen none of them. */
   readonly numeroProtocolo = input<string>();
   readonly tempoResposta = input<string>();
   readonly ouvidoria = input(false, { transform: booleanAttribute });
 
   protected readonly usuario = this.atual?.token ? this.atual.usuario : undefined;
   protected readonly selecaoStore = inject(SelecaoBeneficiarioStoreService);
-  /** In whose name the message goes. */
+  /** The person in whose name the message is sent. */
   protected readonly selecao = toSignal(this.selecaoStore.state, { requireSync: true });
   protected readonly assunto = toSignal(this.f.assunto.valueChanges);
   protected readonly subAssuntos = computed(() =>

@@ -13,7 +13,9 @@ import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { AjudaService } from '../ajuda-service';
 import type { AssuntoContato, ContatoEmailEnvio, SubAssuntoContato } from '../atendimento';
 
-/** Base of the two pages that write to an e-mail channel. Visitors also say who they are. */
+/**
+ * Base class of the two pages with a message to the service desk. Visitors also enter their name and contacts.
+ */
 @Directive()
 export abstract class FormularioDeMensagem extends BaseFormPage {
   protected readonly ajudaService = inject(AjudaService);
@@ -44,8 +46,8 @@ export abstract class FormularioDeMensagem extends BaseFormPage {
   protected readonly envio = new EnvioUnico('Aguarde a nossa resposta por e-mail');
 
   /**
-   * Sends the message, and tells whether it has arrived. `recusa` is shown for a failure without a
-   * reason.
+   * Sends the message, and returns whether it was accepted. `recusa` is shown if the back end refuses it
+   * without a reason.
    */
   protected async enviar(
     mais: Observable<Partial<ContatoEmailEnvio>>,

@@ -31,11 +31,13 @@ import { ProtocolosService } from '../../profile/protocolos-service';
 import { prazoDeResposta } from '../prazo-de-resposta';
 import { SoParaMembrosComponent } from './so-para-membros-component';
 
-/** What the message page takes for no protocol at all, and for none of those that there are. */
+/**
+ * Values that the message page takes in place of a protocol number: the member has none, or has chosen none.
+ */
 const NENHUM = '0';
 const NAO_SELECIONADO = '1';
 
-/** Before a message to the ombudsman: about whom, and about which protocol. */
+/** The page before a message to the ombudsman: the member chooses a person and a protocol. */
 @Component({
   selector: 'app-contato-auditoria',
   imports: [
@@ -88,7 +90,7 @@ export class ContatoAuditoriaPage {
         tap((protocolos) => {
           this.daCarteira.set(params);
           if (pagina > 1 || protocolos.length) return;
-          // Whoever has gone elsewhere meanwhile asks again by the button.
+          // If the member has gone to another page, don't lead them on: the button starts again.
           if (aindaAqui()) this.escrever(NENHUM);
           else this.escolhendo.set(false);
         }),
@@ -97,7 +99,7 @@ export class ContatoAuditoriaPage {
     tamanho: 10,
     chave: ({ numeroProtocolo }) => numeroProtocolo,
   });
-  /** False for the protocols of a person who was selected before. */
+  /** False while the list still shows the protocols of the person selected before. */
   protected readonly temLista = computed(
     () => this.daCarteira() === this.carteira() && this.protocolos.value().length > 0,
   );

@@ -40,7 +40,7 @@ import { SoParaMembrosComponent } from './so-para-membros-component';
 const { tipoFormulario, tipoManifestacao } = codigosOuvidoria;
 const TIPOS = Object.entries(tipoManifestacao).map(([nome, codigo]) => ({ nome, codigo }));
 
-/** Registers a manifestation with the ombudsman, or asks for a case to be looked at again. */
+/** Sends a complaint or request to the ombudsman, or asks to review a case. */
 @Component({
   selector: 'app-formulario-ouvidoria',
   imports: [
@@ -94,7 +94,10 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
     anexos: [[] as ArquivoAnexado[]],
   });
 
-  /** Who only pays for others' dental plans writes about one of them. */
+  /**
+   * For members without a card of their own, who only pay for the dental plans of others: they choose one of
+   * these.
+   */
   protected readonly pagos = recurso({
     params: () =>
       (ehSeguradora() && this.atual?.token && !this.atual.usuario.carteira) || undefined,
@@ -138,7 +141,7 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
   protected readonly envio = new EnvioUnico(
     ehSingular() ? 'Confira os seus protocolos' : 'Aguarde a nossa resposta por e-mail',
   );
-  /** Null where it was accepted without one. */
+  /** Null if the message was accepted without a protocol number. */
   protected readonly protocoloGerado = signal<string | null | undefined>(undefined);
 
   ngOnInit(): void {

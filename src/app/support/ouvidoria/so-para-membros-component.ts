@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
-/** In place of what needs a card, for a visitor who has come by a link. */
+/** Shown to visitors who open a page by a link that only works for members. */
 @Component({
   selector: 'app-so-para-membros',
   imports: [RouterLink, VazioComponent],

@@ -4,7 +4,10 @@ import { obterMensagemHorarios } from './horarios';
 
 const DIAS = ['Domingo', 'Segunda', 'Terça', 'Quarta', 'Quinta', 'Sexta', 'Sábado', 'Feriado'];
 
-/** Each day's closing hour, from Sunday to the holiday: 0 for no entry, 24 for all day. */
+/**
+ * The opening hours of a week. Each argument is a day's closing hour, from Sunday to the holidays. 0: closed,
+ * 24: open all day.
+ */
 function semana(...fins: number[]): HorarioAtendimento[] {
   return fins.flatMap((fim, dia) =>
     fim

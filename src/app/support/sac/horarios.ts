@@ -1,6 +1,6 @@
 import type { HorarioAtendimento } from '../atendimento';
 
-/** The opening hours in few lines: neighbours with the same hours together, Sunday last. */
+/** The opening hours in few lines: consecutive days with the same hours together, Sunday last. */
 export function obterMensagemHorarios(
   todos: readonly HorarioAtendimento[],
 ): [dias: string, horas: string][] {
@@ -19,12 +19,12 @@ export function obterMensagemHorarios(
   return feriado && !comFeriado ? [...linhas, ['Feriados.', horasDe(feriado)]] : linhas;
 }
 
-/** Hours of nobody knows which day are left out. */
+/** Leaves out opening hours without the name of a day. */
 export function comNome(horarios: readonly HorarioAtendimento[]): HorarioAtendimento[] {
   return horarios.filter((horario) => horario?.nome);
 }
 
-/** Neighbours with the same hours together. */
+/** Groups consecutive days with the same hours. */
 export function agrupar(dias: readonly HorarioAtendimento[]): HorarioAtendimento[][] {
   const grupos: HorarioAtendimento[][] = [];
   for (const dia of dias) {

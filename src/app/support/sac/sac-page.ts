@@ -16,7 +16,7 @@ import { type CatalogoAtendimento, TipoContatoSac } from '../atendimento';
 import { FaleConoscoService } from '../fale-conosco-service';
 import { TipoDeAtendimentoComponent } from './tipo-de-atendimento-component';
 
-/** The title of each card, and the platform without which it is not shown. */
+/** The title of each card, and the platform that must be active for it. */
 const CARTOES: Record<string, [titulo: string, plataforma?: TipoPlataforma] | undefined> = {
   cooperados: ['Atendimento Cooperados'],
   odonto: ['Vestra Odonto', TipoPlataforma.Odonto],
@@ -24,7 +24,7 @@ const CARTOES: Record<string, [titulo: string, plataforma?: TipoPlataforma] | un
   faculdadeVestra: ['Faculdade Vestra', TipoPlataforma.FaculdadeVestra],
 };
 
-/** Every way to reach the service desk, platform by platform. */
+/** All ways to reach the service desk, a card for each platform. */
 @Component({
   selector: 'app-sac',
   imports: [
@@ -84,13 +84,13 @@ export class SacPage {
   private readonly atual = inject(AuthService).currentUserValue;
   private readonly plataformas = toSignal(inject(ConfigStore).select('plataformas'));
 
-  /** The card that is open from the start, with somebody to talk to: a key of the catalogue, or else this app's. */
+  /** The platform whose card is open at first: a key of the catalogue. By default this app's own. */
   readonly canal = input<string>();
   private readonly inicial = computed(() => this.canal()?.toLowerCase() ?? environment.tenant);
 
   protected readonly usuarioLogado = !!this.atual?.token;
   protected readonly clientes = consulta(() => this.faleConosco.getTiposAtendimento());
-  /** For doctors, and for visitors, who may be doctors. */
+  /** Loaded for doctors, and for visitors, who may be doctors. */
   protected readonly cooperados = consultaPor(
     () => !this.usuarioLogado || !!this.atual?.usuario.crm || undefined,
     () => this.faleConosco.obterTiposAtendimentoCooperados(),
@@ -119,7 +119,7 @@ export class SacPage {
     return Object.entries(catalogo ?? {}).flatMap(([marca, tipos]) => {
       const chave = marca.toLowerCase();
       const [titulo, plataforma] = CARTOES[marca] ?? [environment.nomeTenant];
-      // Visitors have no platforms yet, but this app's own service desk.
+      // Visitors have no platforms yet, but can reach the service desk of this app.
       const ativa =
         !plataforma ||
         chave === environment.tenant ||

@@ -12,7 +12,7 @@ import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { type ContatoSac, type TipoAtendimentoSac, TipoContatoSac } from '../atendimento';
 import { obterMensagemHorarios } from './horarios';
 
-/** One kind of service: when it is open, and the ways to reach it. */
+/** A type of service, such as sales: its opening hours and the ways to reach it. */
 @Component({
   selector: 'app-tipo-de-atendimento',
   imports: [LigacaoPipe, LinhaComponent, RouterLink, TelefonePipe],
@@ -58,10 +58,10 @@ export class TipoDeAtendimentoComponent {
   private readonly navegacaoService = inject(NavegacaoService);
 
   readonly tipo = input.required<TipoAtendimentoSac>();
-  /** The title of its card. */
+  /** The title of the card that contains it. */
   readonly plataforma = input.required<string>();
   readonly usuarioLogado = input.required<boolean>();
-  /** From the start. */
+  /** Whether it is open at first. */
   readonly aberto = input(false);
 
   protected readonly Canal = TipoContatoSac;

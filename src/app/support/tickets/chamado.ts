@@ -2,9 +2,9 @@ export const StatusChamado = { concluido: 1, aberto: 2, cancelado: 3 } as const;
 export type StatusChamado = (typeof StatusChamado)[keyof typeof StatusChamado];
 
 export interface MensagemChamado {
-  /** How the ticket stood when this was written. */
+  /** The ticket's status when the message was written. */
   status: StatusChamado;
-  /** 1 the member, 2 the support staff. */
+  /** 1: the member, 2: the support staff. */
   tipoUsuario: 1 | 2;
   autor: string;
   /** "DD/MM/YYYY" */

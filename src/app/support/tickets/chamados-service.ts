@@ -10,7 +10,7 @@ export class ChamadosService {
   private readonly api = inject(ApiService);
   private readonly url = caminhosChamados.chamados;
 
-  /** Ten to a page, the newest first. */
+  /** Pages of ten, the newest tickets first. */
   listar(pagina: number, busca: string, status?: StatusChamado): Resposta<Chamado[]> {
     return this.api.ler(this.url, {
       params: { pagina, ...(busca && { busca }), ...(status && { status }) },
@@ -25,7 +25,7 @@ export class ChamadosService {
     return this.api.enviar(this.url, chamado);
   }
 
-  /** Answers the ticket with the new message. */
+  /** `data` is the ticket with the new message. */
   comentar(id: number, texto: string): Resposta<Chamado> {
     return this.api.enviar(`${this.url}/${id}/mensagens`, { texto });
   }

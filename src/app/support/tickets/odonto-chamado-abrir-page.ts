@@ -13,7 +13,7 @@ import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { ChamadosService } from './chamados-service';
 
-/** Opens a ticket, and leads to its conversation, or to the list where its number didn't come. */
+/** Opens a ticket, then shows its conversation. If the answer has no ticket number, shows the list. */
 @Component({
   selector: 'produtos-odonto-chamado-abrir',
   imports: [
@@ -114,7 +114,7 @@ export class OdontoChamadoAbrirPage extends BaseFormPage {
   private async abrir(): Promise<void> {
     const resposta = await this.envio.fazer(this.chamadosService.abrir(this.form.getRawValue()));
     if (!resposta?.data || this.envio.abandonado) return;
-    // Until the page has gone, another tap would open a second one.
+    // Keep the button locked until the page has closed: another tap would open a second ticket.
     this.envio.enviando.set(true);
     const { id } = resposta.data;
     if (!id) await this.navegacaoService.concluir('/produtos/odonto-chamados');

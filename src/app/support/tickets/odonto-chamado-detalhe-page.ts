@@ -16,12 +16,12 @@ import { BADGES_DE_CHAMADO } from './badges-de-chamado';
 import { StatusChamado } from './chamado';
 import { ChamadosService } from './chamados-service';
 
-/** How many messages show at first, the newest ones. */
+/** How many messages are shown at first: the newest ones. */
 const A_VISTA = 2;
 
 const ENCERRADOS: number[] = [StatusChamado.concluido, StatusChamado.cancelado];
 
-/** The conversation of a ticket, which the member can add to while it is open. */
+/** The conversation of a ticket. The member can add messages while the ticket is open. */
 @Component({
   selector: 'produtos-odonto-chamado-detalhe',
   imports: [
@@ -65,7 +65,7 @@ export class OdontoChamadoDetalhePage {
     (id) => this.chamadosService.obter(id),
     exigirDados,
   );
-  /** One that doesn't tell its state still takes an answer. */
+  /** A ticket without a status counts as open. */
   protected readonly aberto = computed(
     () => this.chamado.hasValue() && !ENCERRADOS.includes(Number(this.chamado.value().status)),
   );
@@ -86,7 +86,7 @@ export class OdontoChamadoDetalhePage {
     if (resposta.data.mensagens) this.chamado.set(resposta.data);
     else this.chamado.reload();
     this.limiteItensVisualizados.update((limite) => limite + 1);
-    // What was added meanwhile stays.
+    // Keep the text if the member has changed it while it was being sent.
     if (this.comentario.value.trim() === texto) this.comentario.reset();
   }
 }

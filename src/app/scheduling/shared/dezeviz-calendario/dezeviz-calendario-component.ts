@@ -6,7 +6,7 @@ import { StringUtils } from '#core/text/string-utils';
 import { CalendarioComponent } from '#ui/controls/calendario/calendario-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
-/** A month of an agenda, from which a free day is chosen. It opens at the first one. */
+/** One month of an agenda, in which the member chooses a free day. Opens at the month of the first free day. */
 @Component({
   selector: 'dezeviz-calendario',
   imports: [CalendarioComponent, VazioComponent],
@@ -54,9 +54,9 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 export class DezevizCalendarioComponent {
   readonly datasValidas = input.required<Dia[]>();
   readonly dataSelecionada = input<Dia>();
-  /** The agenda could not be read. */
+  /** Set if the agenda couldn't be loaded. */
   readonly errorStatus = input<string>();
-  /** Why it has failed, where the back end says so. */
+  /** The back end's reason for the failure, if it gives one. */
   readonly motivo = input('');
   readonly selecionar = output<Dia>();
   readonly tentarNovamente = output();
@@ -75,7 +75,7 @@ export class DezevizCalendarioComponent {
     this.mes.update((mes) => mes.add(passo, 'month'));
   }
 
-  /** The keyboard leads into other months, too. */
+  /** With the arrow keys the member can reach another month: show it. */
   protected acompanhar({ mes, ano }: { mes: number; ano: number }): void {
     const exibido = lerData(new Date(ano, mes - 1));
     if (!exibido.isSame(this.mes(), 'month')) this.mes.set(exibido);

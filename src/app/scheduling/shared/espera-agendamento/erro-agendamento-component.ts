@@ -28,7 +28,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 })
 export class ErroAgendamentoComponent {
   readonly compacta = input(false);
-  /** What has failed: where the back end gives a reason, the member reads it. */
+  /** The error. If the back end gives a reason, the member reads it. */
   readonly erro = input<unknown>();
   protected readonly texto = computed(
     () =>

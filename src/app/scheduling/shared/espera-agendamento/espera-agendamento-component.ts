@@ -4,7 +4,7 @@ import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-c
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { ErroAgendamentoComponent } from './erro-agendamento-component';
 
-/** `app-espera` in the words of the booking pages. */
+/** Like `app-espera`, with the texts of the booking pages. */
 @Component({
   selector: 'app-espera-agendamento',
   imports: [CarregandoComponent, ErroAgendamentoComponent],

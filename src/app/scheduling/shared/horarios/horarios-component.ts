@@ -4,7 +4,7 @@ import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import type { HorarioAgenda } from '../../agendamento';
 import { ehDeManha } from '../../dias-da-agenda';
 
-/** The free times of a day, of which one is chosen. */
+/** The free times of a day, from which the member chooses one. */
 @Component({
   selector: 'app-horarios',
   imports: [DataMomentPipe],

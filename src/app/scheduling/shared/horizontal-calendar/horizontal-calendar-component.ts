@@ -15,7 +15,7 @@ import { StringUtils } from '#core/text/string-utils';
 import { mostrarNaFila } from '#ui/controls/scroll/mostrar-na-fila';
 
 const FORMATO = 'YYYY-MM-DD';
-/** Near the end of a month the strip runs on into the next. */
+/** How many days of the next month the strip shows after the month of the chosen day. */
 const DIAS_A_FRENTE = 14;
 
 /** A strip of days, and a link to the whole calendar. */
@@ -55,7 +55,7 @@ export class HorizontalCalendarComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly modalService = inject(ModalService);
 
-  /** The days that can be chosen, in their order; one at least. */
+  /** The days that can be chosen, sorted. At least one. */
   readonly datasValidas = input.required<Dia[]>();
   readonly value = model<Dia>();
   readonly isTelemedicina = input(false);

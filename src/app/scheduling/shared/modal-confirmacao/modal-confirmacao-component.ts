@@ -6,7 +6,7 @@ import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component'
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { ValidacaoAgendamento } from '../../agendamento';
 
-/** The alerts of a booking. Closes with true once the member has confirmed to have read them. */
+/** The alerts of a booking. Closes with true after the member has confirmed that they have read them. */
 @Component({
   selector: 'app-modal-confirmacao',
   imports: [AvisoDeFalhaComponent, FolhaComponent, TextoRicoComponent],

@@ -4,7 +4,7 @@ import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import type { Agendamento, StatusAgendamento } from '../../agendamento';
 
-/** How a booking stands. */
+/** The status of a booking, as a badge. */
 @Component({
   selector: 'app-situacao-agendamento',
   imports: [StatusBadgeComponent],

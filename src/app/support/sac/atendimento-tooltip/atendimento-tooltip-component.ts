@@ -3,7 +3,7 @@ import { Component, computed, input } from '@angular/core';
 import type { HorarioAtendimento } from '../../atendimento';
 import { linhasDosHorarios } from './linhas-dos-horarios';
 
-/** What a popover says of the opening hours: those of the service desk and of the ombudsman. */
+/** The content of a popover with the opening hours of the service desk and of the ombudsman. */
 @Component({
   selector: 'atendimento-tooltip',
   template: `

@@ -3,7 +3,10 @@ import { agrupar, comNome, horasDe } from '../horarios';
 
 const NO_FIM = ['sábado', 'domingo', 'feriado'];
 
-/** Neighbouring days with the same hours first, then the other weekdays, then weekend and holidays. */
+/**
+ * The opening hours in lines: first consecutive weekdays with the same hours, then the other weekdays, then
+ * weekend and holidays.
+ */
 export function linhasDosHorarios(todos: readonly HorarioAtendimento[]): string[] {
   const horarios = comNome(todos);
   // The list starts with Sunday and ends with the holidays: neither is part of the week.
