@@ -11,17 +11,20 @@ import { aindaAqui } from '#core/state/ainda-aqui';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { BiometriaFacialService } from '../auth/biometrics/biometria-facial-service';
 
-/** What a face check hands to the page that it returns to. */
+/** The data with which the face check opens the page that it returns to. */
 export interface RetornoDaBiometria {
   queryParams?: string;
 }
 
-/** At the end of a target route: the member was on the way to a withdrawal. */
+/** Added to the URL to which the face check returns if the member wanted to make a withdrawal. */
 export const SEGUIR_PARA_O_RESGATE = '?exibirModalResgate=true';
 
 const UM_SEGUNDO = 1000;
 
-/** Pension money is shown only after a recent face check. Its result is asked for, not kept. */
+/**
+ * Shows pension money only after a recent face check. The back end decides each time whether it is recent
+ * enough.
+ */
 @Service()
 export class BiometriaPrevidenciaService {
   private readonly biometriaFacialService = inject(BiometriaFacialService);
@@ -33,7 +36,9 @@ export class BiometriaPrevidenciaService {
 
   private readonly retornosUsados = new WeakSet<RetornoDaBiometria>();
 
-  /** The page that opens with a good answer asks right after the one that led there. */
+  /**
+   * Until when the last positive answer counts: a page's guard asks again right after the page that opened it.
+   */
   private respondidaAte = 0;
 
   constructor() {
@@ -47,7 +52,10 @@ export class BiometriaPrevidenciaService {
     return !!resposta?.response;
   }
 
-  /** As a guard: an address alone opens no page that shows money, but that of its proposal, which asks. */
+  /**
+   * Route guard for pages that show money. Without a face check it opens the proposal's own page, which starts
+   * one.
+   */
   async canActivate({ params }: ActivatedRouteSnapshot): Promise<true | UrlTree> {
     if (await this.verificada()) return true;
     const numero = (params['numero'] as string | undefined) ?? '';
@@ -55,8 +63,8 @@ export class BiometriaPrevidenciaService {
   }
 
   /**
-   * Opens a page that shows money, or leads to it through the check. Within `umaVez`, as the next. `aoDesistir`
-   * is where a check leads that is given up.
+   * Opens a page that shows money, after a face check if one is needed. `aoDesistir` is the route that opens if
+   * the member gives up the check. Call this inside `umaVez`, like `verificarBiometria`.
    */
   async abrirProtegida(
     rota: string,
@@ -67,7 +75,7 @@ export class BiometriaPrevidenciaService {
     await (verificada ? abrir() : this.verificarBiometria(rota, undefined, aoDesistir));
   }
 
-  /** True once for each return from a check that a withdrawal has asked for. */
+  /** True if the member has come back from a face check to make a withdrawal. Only once for each return. */
   voltouParaOResgate(dados: RetornoDaBiometria | undefined): boolean {
     if (!dados?.queryParams?.includes('exibirModalResgate') || this.retornosUsados.has(dados))
       return false;
@@ -75,7 +83,10 @@ export class BiometriaPrevidenciaService {
     return true;
   }
 
-  /** Leads through the check or the enrolment to the target; without one, back to the pension home. */
+  /**
+   * Starts the face check, or the enrolment if the member has none, and then opens `destino`, by default the
+   * pension home.
+   */
   async verificarBiometria(
     destino?: string,
     linkExterno?: string,

@@ -10,7 +10,7 @@ import { umaVez } from '#core/state/uma-vez';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { PrevidenciaService } from '../lines/pension/previdencia-service';
 
-/** The pages outside the app that the pension line leads to. */
+/** Opens pages outside the app that belong to the pension line. */
 @Service()
 export class LinksPrevidenciaService {
   private readonly avisoService = inject(AvisoService);
@@ -25,14 +25,14 @@ export class LinksPrevidenciaService {
     this.abrir(`${environment.urlSiteSeguradora}/${caminho}`);
   }
 
-  /** Says so when the address could not be had. */
+  /** Opens the link, or tells the member that it couldn't be loaded. */
   abrir(link: string | null | undefined): void {
     if (link) this.linkExternoService.abrirNavegadorInterno(link);
     else void this.avisoService.mostrar('Não foi possível abrir a página. Tente novamente.');
   }
 }
 
-/** The menu of the pension pages. */
+/** The menu in the header of the pension pages. */
 export function acoesDaPrevidencia(): HeaderAction[] {
   const links = inject(LinksPrevidenciaService);
   const regulamentos = {

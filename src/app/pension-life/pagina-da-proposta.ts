@@ -18,7 +18,7 @@ import { PropostasStore } from './propostas-store';
 
 type Fontes = Record<'daRota' | 'escolhida' | 'aberta', string | undefined>;
 
-/** Base of the pages that are about the chosen proposal, and from which a withdrawal begins. */
+/** Base class of the pages about the chosen proposal. From these pages a withdrawal can begin. */
 @Directive()
 export abstract class PaginaDaProposta {
   private readonly store = inject(PropostasStore);
@@ -28,12 +28,12 @@ export abstract class PaginaDaProposta {
   protected readonly navegacaoService = inject(NavegacaoService);
   protected readonly previdenciaService = inject(PrevidenciaService);
 
-  /** Serves only while no proposal is chosen. */
+  /** Used only if no proposal has been chosen yet. */
   readonly proposta = input<{ numero: string }>();
   readonly numeroProposta = input<string>();
   readonly dados = input<RetornoDaBiometria>();
 
-  /** That of the address, until the member chooses another proposal. */
+  /** The number from the URL, until the member chooses another proposal. */
   protected readonly numero = linkedSignal<Fontes, string | undefined>({
     source: () => ({
       daRota: this.numeroProposta(),
@@ -49,7 +49,7 @@ export abstract class PaginaDaProposta {
     exigirDados,
   );
 
-  /** `volta` is this page's address, where a face check returns to. */
+  /** `volta` is this page's URL: the face check returns there. */
   protected readonly resgatar = umaVez(async (detalheProposta: DetalheProposta, volta: string) => {
     if (!detalheProposta.permiteResgate) return;
     const { numero, permiteSimularResgate } = detalheProposta.dadosProposta;
@@ -83,7 +83,7 @@ export abstract class PaginaDaProposta {
     });
   }
 
-  /** As `aindaAqui`: nor does the tap lead on once another proposal is chosen. */
+  /** Like `aindaAqui`, but also stops the tap's action if the member has chosen another proposal. */
   protected async aindaNesta<T>(resposta: Promise<T>): Promise<T> {
     const numero = this.numero();
     const recebida = await aindaAqui(resposta);

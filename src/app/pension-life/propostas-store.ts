@@ -8,7 +8,7 @@ import { existeValorProposta } from './propostas';
 const PROPOSTAS = 'propostasPrevidencia';
 const SELECIONADA = 'propostaPrevidenciaSelecionada';
 
-/** The member's proposals, and the one that the pension pages are about. Both outlive a reload. */
+/** The member's proposals, and the one that they have chosen on the pension pages. A reload keeps both. */
 @Service()
 export class PropostasStore {
   private readonly lista = signal(lerListaLocal<PropostaResumida>(PROPOSTAS) ?? []);
@@ -37,7 +37,10 @@ export class PropostasStore {
   }
 }
 
-/** What only a face check reveals is not left in plain storage: that there is a balance will do. */
+/**
+ * The local storage isn't encrypted, and balances are visible only after a face check: store only whether there
+ * is one.
+ */
 function semSaldoAVista(proposta: PropostaResumida): PropostaResumida {
   return { ...proposta, saldoReserva: existeValorProposta(proposta) ? '*' : null };
 }

@@ -24,7 +24,7 @@ export function fundosDe({ perfilInvestimento }: DetalheProposta): FundoDaPropos
   return [perfilInvestimento ?? []].flat();
 }
 
-/** Somebody may pay into the plans of several people: a number alone doesn't say whose it is. */
+/** The proposal's number with the participant's name: a member may pay for the plans of several people. */
 export function descreverProposta({
   numero,
   nomeParticipante,
@@ -32,7 +32,7 @@ export function descreverProposta({
   return juntar(' · ', `Proposta ${numero || '--'}`, StringUtils.toTitleCase(nomeParticipante));
 }
 
-/** A masked amount counts as one. */
+/** A masked amount ("*") counts as a balance. */
 export function existeValorProposta({ saldoReserva }: PropostaResumida): boolean {
   return /[*1-9]/.test(saldoReserva ?? '');
 }

@@ -37,7 +37,7 @@ export function estaEmAberto({ situacaoEnum }: Solicitacao): boolean {
   return situacaoEnum === SituacaoPagamento.analise || situacaoEnum === SituacaoPagamento.pendente;
 }
 
-/** All withdrawal requests of a proposal; filters work on the phone. */
+/** All withdrawal requests of a proposal. The app itself filters them. */
 export function buscarSolicitacoes(
   service: PrevidenciaService,
   numeroProposta: string,
@@ -81,7 +81,7 @@ export function filtrarSolicitacoes(
     );
 }
 
-/** What the member reads to the service desk. A refusal counts as a bad request. */
+/** The code that members tell the support. A refusal gets the code of HTTP status 400. */
 export function codigoDaFalhaNoResgate(erro: unknown): string {
   const status = erro instanceof HttpErrorResponse ? erro.status : 400;
   return CodigoErro.getMessage(

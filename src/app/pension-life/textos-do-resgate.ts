@@ -37,7 +37,7 @@ export function getTipoContaDescricao(tipo: string): string | undefined {
   return /poupan/i.test(tipo) ? TipoConta.POUPANCA : undefined;
 }
 
-/** The number itself for a bank that the list doesn't know. */
+/** The bank's name, or its number if the list doesn't include it. */
 export function nomeDoBanco(bancos: readonly BancoDoResgate[], numero: string | number): string {
   const banco = bancos.find(({ numeroBanco }) => Number(numeroBanco) === Number(numero));
   return banco ? StringUtils.toTitleCase(banco.nomeBanco) : String(numero);

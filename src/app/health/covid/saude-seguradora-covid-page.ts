@@ -24,7 +24,7 @@ import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-serv
 import { SaudeSeguradoraAtendimentoRemotoService } from '../../teleconsultation/saude-seguradora-atendimento-remoto-service';
 import { AtalhoComponent } from '../shared/atalho-component';
 
-/** The insurer's help around Covid-19. */
+/** The health insurer's services around Covid-19. */
 @Component({
   selector: 'app-saude-seguradora-covid',
   imports: [AtalhoComponent, GenericHeaderComponent, IonContent, OpcaoPacienteComponent],

@@ -7,12 +7,12 @@ import { semAvisos } from '#core/http/cabecalhos';
 export class SaudeSeguradoraCovidService {
   private readonly api = inject(ApiService);
 
-  /** A room of the telemedicine partner. */
+  /** Asks for a video room of the telemedicine partner. */
   getLinkConsultarMedicoOnlineDocWay<T = unknown>(pedido: unknown): Resposta<T> {
     return this.api.enviar('produto/dezeviz/saude/covid/links/docway', pedido);
   }
 
-  /** The number at which a doctor gives advice, day and night. */
+  /** The telephone number at which a doctor gives advice, day and night. */
   getTelefoneTeleorientacaoSaude(hideloading = false): Resposta<string> {
     return this.api.lerDoCache('produto/dezeviz/saude/teleorientacao/telefone', {
       headers: semAvisos(hideloading, false),

@@ -14,7 +14,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { AtalhoComponent } from '../shared/atalho-component';
 import { SaudeSeguradoraCovidService } from './saude-seguradora-covid-service';
 
-/** Four questions about Covid-19, and the doctor on the phone. */
+/** Four questions and answers about Covid-19, and the telephone number of a doctor. */
 @Component({
   selector: 'app-sobre-covid',
   imports: [

@@ -18,7 +18,10 @@ import { imagemDoTema } from '#core/text/imagem-do-tema';
 import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
 import type { IndicacaoDeDentista } from './avaliacao-bucal';
 
-/** Where Lisel's page leads: to her conversation, a dentist, the plans on offer and a survey. */
+/**
+ * The links on Lisel's page: to her chat, a dentist, dental plans and a survey. Lisel is the virtual dental
+ * consultant.
+ */
 @Service()
 export class AcoesDaLiselService {
   private readonly authService = inject(AuthService);
@@ -80,7 +83,7 @@ export class AcoesDaLiselService {
     });
   }
 
-  /** The survey is for one line of plans, and the last family decides. */
+  /** The survey is only for certain dental plans. If the member has several families, the last one decides. */
   temPesquisa(familias: FamiliaOdonto[]): boolean {
     const familia = familias.at(-1);
     const pessoas = familia?.titular ? [familia.titular] : (familia?.dependentes ?? []);
@@ -104,7 +107,7 @@ export class AcoesDaLiselService {
     });
   }
 
-  /** Fills in the place only when it can't be mistaken. */
+  /** Fills in the place only if the search for it has exactly one result. */
   private async preencherLocal(texto: string): Promise<void> {
     const lugares = await this.geocodificador.forwardGeocode(texto);
     if (lugares.length !== 1) return;

@@ -1,4 +1,4 @@
-/** What a result says about the dentist to look for. */
+/** The part of a result that says which dentist the member should look for. */
 export interface IndicacaoDeDentista {
   dentistSpecialist?: string | null;
   dentistSpecialistCode?: string | null;
@@ -17,7 +17,7 @@ export type HistoricoBucal = Partial<
 >;
 
 export interface AvaliacaoBucal {
-  /** Where the conversation with Lisel takes place. */
+  /** The URL of the chat with Lisel. */
   url?: string | null;
   historico?: HistoricoBucal | null;
   exibirCheckUpOdonto?: boolean;
@@ -29,12 +29,12 @@ export interface UltimaAvaliacaoBucal extends IndicacaoDeDentista {
 
 export interface ResultadoCheckUpOdonto {
   nomArqAnexo: string;
-  /** A PDF. */
+  /** A PDF document. */
   base64: string;
   dataAnexo: string;
 }
 
-/** Erosion plays no part in it. */
+/** What Lisel says about the member's results for tooth decay and gum disease. Erosion isn't mentioned. */
 export function falaDaLisel(historico?: HistoricoBucal | null): string {
   const situacoes = [historico?.carie, historico?.doencaGengiva].flatMap(
     (resultado) => resultado?.statusAvaliacao || [],

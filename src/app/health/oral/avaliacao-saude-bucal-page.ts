@@ -30,7 +30,10 @@ const CONDICOES = [
   ['erosaoDental', 'Erosão Dental'],
 ] as const;
 
-/** Lisel's page: the member's oral health by the member's own answers, and what to do about it. */
+/**
+ * The page of Lisel, the virtual dental consultant: the member's oral health by their own answers, and what to
+ * do next.
+ */
 @Component({
   selector: 'app-avaliacao-saude-bucal',
   imports: [
@@ -52,7 +55,7 @@ export class AvaliacaoSaudeBucalPage implements OnInit {
   private readonly onboardingLiselService = inject(OnboardingLiselService);
   private readonly areas = areasDoMembro();
 
-  /** Given when a link from outside has opened the page. */
+  /** Set if a link from outside the app has opened the page. */
   readonly linkExterno = input<unknown>();
 
   protected readonly acoes = inject(AcoesDaLiselService);
@@ -102,7 +105,7 @@ export class AvaliacaoSaudeBucalPage implements OnInit {
     await this.lerUltimaAvaliacao(this.linkExterno() !== undefined);
   }
 
-  /** The conversation ends in a link to this page, which is mostly still open by then. */
+  /** Runs `acao` when another link leads to this page while it is open: the chat ends with such a link. */
   private aoReceberOutroLink(acao: () => void): void {
     const router = inject(Router);
     const abertura = router.currentNavigation()?.id;

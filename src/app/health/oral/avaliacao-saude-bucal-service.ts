@@ -9,7 +9,7 @@ interface Resultado {
 }
 
 export interface AvaliacaoSaudeBucal {
-  /** Where the conversation takes place. */
+  /** The URL of the chat. */
   url?: string | null;
   historico?: Partial<Record<'carie' | 'doencaGengiva' | 'erosaoDental', Resultado | null>> | null;
 }
@@ -19,7 +19,7 @@ export interface UltimaAvaliacaoSaudeBucal {
   ultimaAvaliacao?: string | null;
 }
 
-/** How the member's teeth and gums are, by the member's own answers. */
+/** The condition of the member's teeth and gums, by their own answers. */
 @Service()
 export class AvaliacaoSaudeBucalService {
   private readonly api = inject(ApiService);

@@ -30,7 +30,7 @@ import type { ResultadoCheckUpOdonto } from './avaliacao-bucal';
 import { CheckUpOdontoService } from './check-up-odonto-service';
 import { RelatorioCheckUpComponent } from './relatorio-check-up-component';
 
-/** The reports on the dental X-rays of a person of the family. */
+/** The reports on a person's dental X-rays. */
 @Component({
   selector: 'app-odonto-check-up',
   imports: [
@@ -56,9 +56,9 @@ export class OdontoCheckUpPage {
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   readonly defaultHref = input<string>();
-  /** The card that was chosen on the home. */
+  /** The card that the member chose on the home. */
   readonly contrato = input<string>();
-  /** The card that was chosen here, which a reload keeps. */
+  /** The card that the member chose on this page. It is in the URL, so a reload keeps it. */
   readonly carteira = input<string>();
 
   protected readonly voltar = voltarAQuemAbriu('odonto', this.defaultHref);

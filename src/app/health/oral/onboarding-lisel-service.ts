@@ -4,7 +4,7 @@ import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 
 const CHAVE = 'ONBOARDING_LISEL_CHAVE';
 
-/** Whether Lisel has been introduced on this phone. */
+/** Remembers on the phone whether the member has seen the slides about Lisel. */
 @Service()
 export class OnboardingLiselService {
   private readonly armazenamento = inject(ArmazenamentoService);

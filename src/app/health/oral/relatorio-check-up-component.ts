@@ -4,7 +4,7 @@ import { ArchiveService } from '#core/cms/archive-service';
 import { juntar } from '#core/text/juntar';
 import type { ResultadoCheckUpOdonto } from './avaliacao-bucal';
 
-/** A report, as a row: to tick and to open. */
+/** A report in a list: members can tick it or open it. */
 @Component({
   selector: 'app-relatorio-check-up',
   template: `

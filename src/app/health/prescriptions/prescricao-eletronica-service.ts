@@ -10,7 +10,7 @@ import type { PrescricaoEletronica } from './prescricao-eletronica';
 export class PrescricaoEletronicaService {
   private readonly api = inject(ApiService);
 
-  /** The prescriptions of a card, or of the member's own; the newest first. */
+  /** The prescriptions of a card, by default the member's own. The newest first. */
   listar(carteira = ''): Observable<ApiResponse<PrescricaoEletronica[]>> {
     return this.api.ler(caminhosSaude.prescricoes, { params: { carteira } });
   }

@@ -16,7 +16,7 @@ import { fichaDoPaciente } from './ficha-do-paciente';
 import { FormularioDinamicoService } from './formulario-dinamico-service';
 import { GlicosimetroService } from './glicosimetro-service';
 
-/** Under these names the care system records where a term was accepted. */
+/** The names by which the care system knows where a term was accepted. */
 type Origem = 'FRMLUMIO' | 'ACCUCHECK';
 
 const CONFIRA = 'Abra o programa outra vez e confira o termo';
@@ -25,8 +25,8 @@ type Entrada =
   { recusa: string } | { recusa?: undefined; cdPaciente: number; termoValido: boolean };
 
 /**
- * What comes before a page of the programme, for a field of that page: may the selected person use
- * it, who is the person in the care system, and has the person consented.
+ * The checks before a page of the programme opens: whether the selected person may take part, their code in the
+ * care system, and whether they have accepted the term. The page keeps this in a field.
  */
 export class EntradaDoPrograma {
   private readonly avisoService = inject(AvisoService);
@@ -43,7 +43,7 @@ export class EntradaDoPrograma {
   readonly textoTermo = recurso({ stream: () => this.glicosimetroService.getTextoTermo() });
   readonly aceite = new EnvioUnico(CONFIRA, 'Erro ao gravar termo.');
   readonly revogacao = new EnvioUnico(CONFIRA, 'Erro ao revogar termo.');
-  /** The revoke sheet is open. */
+  /** The sheet for revoking the term is open. */
   readonly revogando = signal(false);
 
   private readonly saiu = signal(false);
@@ -52,7 +52,7 @@ export class EntradaDoPrograma {
     return entrada?.recusa === undefined ? entrada : undefined;
   });
 
-  /** Known only while the term is valid. */
+  /** The person's code in the care system. Undefined unless the term is valid. */
   readonly cdPaciente = computed(() =>
     this.paciente()?.termoValido ? this.paciente()?.cdPaciente : undefined,
   );
@@ -79,7 +79,7 @@ export class EntradaDoPrograma {
     });
     if (!aceito) return;
     this.passos.set({ cdPaciente, termoValido: true });
-    // The page opens a sheet meanwhile.
+    // At the top of the screen, since the page opens a sheet from below.
     await this.avisoService.mostrarNoAlto('Termo de consentimento aceito com sucesso!', 'tertiary');
   }
 
@@ -89,7 +89,7 @@ export class EntradaDoPrograma {
     const revogado = await this.revogacao.executar(() =>
       firstValueFrom(this.glicosimetroService.cancelarTermoConsentimento({ cdPaciente })),
     );
-    // Closed meanwhile, the sheet opens again with what went wrong.
+    // If the member has closed the sheet during the request, open it again: it shows the reason.
     if (!revogado) return this.revogando.set(true);
     if (!this.revogacao.abandonado) await this.sair();
     await this.avisoService.confirmar('Termo de consentimento revogado com sucesso!', 3000);
@@ -127,12 +127,15 @@ export class EntradaDoPrograma {
     return { cdPaciente, termoValido: ehSim(termo?.Valido) };
   }
 
-  /** The questionnaires take in whom the care system doesn't know yet; the glucometer doesn't. */
+  /**
+   * The person's code in the care system. The questionnaires register people who have none; the glucometer page
+   * refuses them.
+   */
   private async buscaCodigoPaciente(beneficiario: Beneficiario): Promise<number> {
     const busca = { cdPaciente: beneficiario.numeroCarteira, noPaciente: beneficiario.nome };
     const achado = await firstValueFrom(this.glicosimetroService.buscaCodigoPaciente(busca)).catch(
       (erro: unknown) => {
-        // Whom nobody could look for is not new.
+        // The search itself has failed, so nobody knows whether the person is registered.
         if (this.origem === 'ACCUCHECK' || desfechoDesconhecido(erro)) throw erro;
         return null;
       },
@@ -142,7 +145,7 @@ export class EntradaDoPrograma {
 
     const dados = await firstValueFrom(soDados(this.glicosimetroService.buscarContrato()));
     const ficha = fichaDoPaciente(beneficiario, dados, beneficiario.fimValidadeCarteira, (dia) =>
-      // Midnight in São Paulo, wherever the phone is.
+      // Midnight in São Paulo, whatever the phone's time zone.
       lerMomentoDaClinica(dia).toISOString(),
     );
     const { pCdPaciente, pTxMensagem } = await firstValueFrom(

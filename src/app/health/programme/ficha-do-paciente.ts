@@ -4,7 +4,7 @@ import { formatarCpf } from '#core/text/cpf';
 import { type Dia, lerDia } from '#core/text/dia';
 import type { DadosCadastraisDoPrograma } from './programa';
 
-/** A person as the programme's care system wants one. Each of its calls writes dates its own way. */
+/** A person's data in the form that the care system takes. Its calls expect dates in different formats. */
 export function fichaDoPaciente(
   beneficiario: Beneficiario,
   { familias, enderecos }: DadosCadastraisDoPrograma,
@@ -43,7 +43,10 @@ export function fichaDoPaciente(
   };
 }
 
-/** The list begins with the holder: the first will do only when it isn't known to be somebody else. */
+/**
+ * Finds the person in the families. If nobody matches, takes the first one, who is the holder, unless that is
+ * certainly somebody else.
+ */
 function pessoaDe(beneficiario: Beneficiario, familias: DadosCadastraisDoPrograma['familias']) {
   const { cpf, dataNascimento, ehTitular } = beneficiario;
   const pessoas = (familias ?? []).flatMap(({ beneficiarios }) => beneficiarios ?? []);

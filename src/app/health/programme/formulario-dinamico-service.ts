@@ -25,7 +25,7 @@ export class FormularioDinamicoService {
     );
   }
 
-  /** The answer holds what is wrong, and is empty when nothing is. */
+  /** `data` lists what is wrong with the answers. Empty if they were accepted. */
   submeterFormularioDinamico(corpo: RespostasDoFormulario) {
     return this.api.enviar<string[] | null>(caminhosSaude.respostasFormulario, corpo, {
       headers: semAvisos(false),
@@ -51,7 +51,7 @@ export class FormularioDinamicoService {
     return this.api.ler<Orientacao[] | null>(`${caminhosSaude.orientacoes}/${segmentos(carteira)}`);
   }
 
-  /** Tells the member itself when it can't. */
+  /** If the file can't be opened, this tells the member. */
   downloadBase64ArquivoOpenFile(base64: string, nome: string): Promise<void> {
     const arquivo = textoDe(nome).replace(' ', '') || 'orientacao';
     return this.archiveService.downloadBase64PDFOpenFile(base64, arquivo);

@@ -27,7 +27,7 @@ export class GlicosimetroService {
     );
   }
 
-  /** Answers "S" for a member who takes part. */
+  /** The answer is "S" if the member takes part in the programme. */
   postParticipaProgramaLumio(corpo: { carteira: string; noPessoa: string }): Observable<string> {
     return this.api.lerTexto('produto/glicosimetro/participaProgramaLumio', {
       body: JSON.stringify(corpo),
@@ -35,7 +35,7 @@ export class GlicosimetroService {
     });
   }
 
-  /** Here `cdPaciente` is the card number. The call fails for a new patient, which is no news to show. */
+  /** `cdPaciente` is the card number here. No error window: for a new patient the call always fails. */
   buscaCodigoPaciente(corpo: { cdPaciente: string; noPaciente: string }) {
     return dadosSeHouver(
       this.api.consultar<{ nrPaciente: number }>('produto/glicosimetro/getCodigoPaciente', corpo, {

@@ -1,6 +1,6 @@
 export interface TermoResponse {
   TxMensagem?: string | null;
-  /** Or "S", as in the system's other answers. */
+  /** A boolean, or "S" for yes. */
   Valido?: boolean | string;
 }
 
@@ -39,11 +39,11 @@ export interface SinalVital {
   dataColeta: string;
   /** In mg/dL. */
   valor: number;
-  /** The kind of reading, as `TipoGlicose` names it. */
+  /** The type of reading, by its number in `TipoGlicose`. */
   localAfericao: number;
 }
 
-/** Days are "DD/MM/YYYY". Without them the back end chooses the period. */
+/** Days have the form "DD/MM/YYYY". Without them the back end chooses the period. */
 export interface BuscaDeSinaisVitais {
   cdPaciente: number;
   dataFim: string | null;
@@ -51,7 +51,7 @@ export interface BuscaDeSinaisVitais {
 }
 
 export interface MedicaoGlicose {
-  /** The time in São Paulo, although it ends in "Z". */
+  /** São Paulo's time, although it ends in "Z". */
   dataHoraColeta: string;
   valorSinalVital: string;
   localAfericao: string;
@@ -70,7 +70,7 @@ export interface CriaAtendimentoMvRequest {
 export interface Pergunta {
   codigo: number;
   nome: string;
-  /** Two letters that say how it is answered. */
+  /** Two letters for the type of answer. */
   tipo: string;
   obrigatorio: boolean;
   listaOpcao?: { codigo: number; nome: string }[] | null;
@@ -99,7 +99,7 @@ export interface RespostasDoFormulario {
 }
 
 export interface Orientacao {
-  /** 1 for everybody; anything else when chosen for this person. */
+  /** 1: for all patients. Other numbers: for this person. */
   envioFixo?: number;
   tipoDocumento: string;
   descricao: string;

@@ -12,7 +12,10 @@ import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component'
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { EntradaDoPrograma } from './entrada-do-programa';
 
-/** Stands in a page of the programme until its entry is through, and holds the sheets of the term. */
+/**
+ * Shown in a page of the programme until the checks in `EntradaDoPrograma` have passed. Also holds the sheets
+ * of the term.
+ */
 @Component({
   selector: 'app-termo-do-programa',
   imports: [
@@ -28,7 +31,7 @@ import { EntradaDoPrograma } from './entrada-do-programa';
   host: { style: 'display: contents' },
 })
 export class TermoDoProgramaComponent {
-  /** Insurers have no such selection. */
+  /** In the insurers' apps nobody can be selected, so the member counts as having no plan. */
   protected readonly semPlano = ehSeguradora() ? signal(true) : inject(FalhaDaSelecao).semPlano;
 
   readonly entrada = input.required<EntradaDoPrograma>();

@@ -22,7 +22,7 @@ import {
 } from '../../lines/health/avaliacao-de-saude';
 import { AvaliacaoSaudeService } from '../../lines/health/avaliacao-saude-service';
 
-/** The member marks the conditions that call for follow-up. */
+/** The form on which members tick their health conditions that need follow-up. */
 @Component({
   selector: 'app-avaliacao-saude-formulario',
   imports: [AvisoDeFalhaComponent, EsperaComponent, GenericHeaderComponent, IonContent, IonFooter],

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** The inside of a row that leads somewhere: `<button app-atalho icone="…" nota="…">Title</button>`. */
+/** The content of a row that leads to another page: `<button app-atalho icone="…" nota="…">Title</button>`. */
 @Component({
   selector: 'button[app-atalho]',
   template: `

@@ -11,7 +11,9 @@ export const EXPLICACAO_DO_SIGILO = {
   odonto: '/produtos/saude-seguradora-autorizacoes/dependente-maior/checkup',
 };
 
-/** The header's way back: to the page that opened this one, or else to the product line. */
+/**
+ * The header's back button: leads to the page that opened this one, or else to the home of the product line.
+ */
 export function voltarAQuemAbriu(
   ramo: string,
   defaultHref: () => string | undefined,

@@ -59,7 +59,7 @@ const CARTOES: [titulo: string, lista: keyof Acompanhamentos, (item: Acompanhame
   ],
 ];
 
-/** The five lists of a patient's follow-ups, each in a card that opens. */
+/** A patient's five lists of treatments, each in a card that opens and closes. */
 @Component({
   selector: 'app-acompanhamentos',
   imports: [ExpandAtendimentoCardComponent],

@@ -5,7 +5,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AtalhoComponent } from '../shared/atalho-component';
 
-/** The insurer's ways of looking after a member's health. */
+/** The links to the insurer's health programmes. */
 @Component({
   selector: 'app-programas-de-saude',
   imports: [AtalhoComponent, GenericHeaderComponent, IonContent],

@@ -23,7 +23,7 @@ import { EXPLICACAO_DO_SIGILO, voltarAQuemAbriu } from '../shared/paciente-da-fa
 import { AcompanhamentosComponent } from './acompanhamentos-component';
 import { ResumoDeSaudeService } from './resumo-de-saude-service';
 
-/** The care history of one patient of the family. */
+/** The history of a patient's treatments. */
 @Component({
   selector: 'app-resumo-saude',
   imports: [
@@ -55,7 +55,7 @@ export class ResumoDeSaudePage {
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   readonly defaultHref = input<string>();
-  /** The card that was chosen on the home. */
+  /** The card that the member chose on the home. */
   readonly contrato = input<string>();
 
   protected readonly voltar = voltarAQuemAbriu('saude', this.defaultHref);
@@ -67,7 +67,7 @@ export class ResumoDeSaudePage {
     const visiveis = listaDe(this.pacientes).filter((um) => this.podeVer(um));
     return pacienteInicial(visiveis, this.usuario, this.contrato());
   });
-  /** Nothing is asked for without one. */
+  /** Without a CPF nothing is loaded. */
   protected readonly cpf = computed(() => this.paciente()?.pessoa.cpf || undefined);
 
   protected readonly periodos = toSignal(
@@ -81,11 +81,11 @@ export class ResumoDeSaudePage {
     params: this.cpf,
     stream: ({ params }) =>
       dadosSeHouver(this.resumoDeSaudeService.obterResumoDeSaudeConsentimento(params)).pipe(
-        // Of somebody who was never asked there may be no word.
+        // The answer may have no data for patients who were never asked.
         map((resposta) => resposta?.consentimento === true),
       ),
   });
-  /** Without the patient's consent nothing clinical is asked for. */
+  /** No health data is loaded without the patient's consent. */
   private readonly cpfComConsentimento = computed(() =>
     valorDe(this.consentimento) ? this.cpf() : undefined,
   );
@@ -109,7 +109,7 @@ export class ResumoDeSaudePage {
   ] as const;
 
   constructor() {
-    // The terms may have been accepted meanwhile.
+    // The member may have accepted the terms on the page above.
     aoVoltar(() => {
       if (this.consentimento.hasValue() && !this.consentimento.value()) this.consentimento.reload();
     });
@@ -126,7 +126,7 @@ export class ResumoDeSaudePage {
     } else void this.navegacaoService.avancar(EXPLICACAO_DO_SIGILO.saude);
   }
 
-  /** Only their own terms can be accepted here. */
+  /** Members can accept only their own terms. */
   protected ehDoMembro(): boolean {
     const paciente = this.paciente();
     return !!paciente && ehOMembro(paciente, this.usuario);

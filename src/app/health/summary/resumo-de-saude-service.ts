@@ -3,7 +3,7 @@ import { Service, inject } from '@angular/core';
 import { ApiService, segmentos } from '#core/http/api-service';
 import type { Acompanhamentos, PeriodoResumoDeSaude, ResumoDeSaude } from './resumo-de-saude';
 
-/** The care that a patient of the insurer has had. */
+/** The treatments that a patient of the insurer has had. */
 @Service()
 export class ResumoDeSaudeService {
   private readonly api = inject(ApiService);

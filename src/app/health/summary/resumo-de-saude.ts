@@ -1,4 +1,4 @@
-/** Each list fills its own few of these. */
+/** A treatment. Each list fills other fields. */
 export type Acompanhamento = Partial<
   Record<
     | 'procedimentoCodigo'
@@ -32,7 +32,7 @@ export interface ResumoDeSaude extends Acompanhamentos {
 }
 
 export interface PeriodoResumoDeSaude {
-  /** The period as people read it. */
+  /** The name of the period, as members read it. */
   dataInicial: string;
   semestre: string;
 }

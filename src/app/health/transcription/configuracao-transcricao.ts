@@ -8,7 +8,7 @@ import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 
 const FUNCIONALIDADE_NOVA = 84;
 
-/** Texts are HTML. */
+/** The texts are HTML. */
 export interface ConfiguracaoTranscricao {
   tituloCabecalho?: string;
   textoCorpo?: string;
@@ -39,14 +39,14 @@ export function configuracaoDaTranscricao(): Signal<ConfiguracaoTranscricaoExame
   return textosDe(() => lerConfiguracaoDaTranscricao(secoes));
 }
 
-/** Fails without the sections: no order goes without the codes that stand there. */
+/** Fails if the sections can't be loaded: they contain codes that each request must have. */
 export function lerConfiguracaoDaTranscricao(
   secoes: AreaSecaoService,
 ): Promise<ConfiguracaoTranscricaoExames> {
   return lerConfiguracao(secoes, TipoFuncionalidade.TranscricaoExame);
 }
 
-/** Empty until they have come, and when they don't. */
+/** Empty until the texts have loaded, and if they can't be loaded. */
 function textosDe<T extends object>(ler: () => Promise<T>): Signal<Partial<T>> {
   const lidos = opcional(ler, undefined);
   return computed(() => lidos() ?? {});

@@ -14,7 +14,7 @@ import type {
 
 const RAIZ = 'Produto/novatranscricao/';
 
-/** Exam orders whose codes the back end reads from a photo. */
+/** Exam orders whose codes the back end reads from a photo. See `TranscricaoExamesService` for the others. */
 @Service()
 export class NovoTranscricaoService {
   private readonly api = inject(ApiService);

@@ -2,7 +2,7 @@ export type Motivacao = 'laboratorial' | 'outros';
 
 export interface TranscricaoExame {
   numeroTranscricao?: string | number | null;
-  /** The kind of care. */
+  /** The type of care. */
   tipo: string;
   nome: string;
   carteira: string;
@@ -31,7 +31,7 @@ export interface AnexoTranscricao {
   descricaoArquivo: string;
 }
 
-/** The place is asked only of those who do their exams outside the cooperative's cities. */
+/** Members give the place only if the exams are done outside the cooperative's cities. */
 export interface EnderecoTranscricao {
   cidade?: string;
   clinicaOuHospital?: string;
@@ -61,7 +61,7 @@ export interface ProcedimentoTranscricao {
   quantidade: number;
 }
 
-/** A report that justifies one code of an order. */
+/** A medical report that justifies one code of an order. */
 export interface LaudoTranscricao {
   arquivo: string;
   codigoServico: string;
@@ -70,7 +70,7 @@ export interface LaudoTranscricao {
   nomeServico: string;
 }
 
-/** Once for each photographed order, and once for the whole request. */
+/** Sent once for each photographed order, and once for the whole request. */
 export interface SpSadtSimplificado {
   BeneficiarioEncontrado?: boolean;
   CodigoAdicionadoManualmente?: boolean;
@@ -88,7 +88,7 @@ export interface ArquivoTranscricao {
   ContentType: string;
   DescricaoArquivo: string;
   NomeArquivo: string;
-  /** Without fields until the member has confirmed the order's codes. */
+  /** An empty record until the member has confirmed the order's codes. */
   spSadtSimplificado: SpSadtSimplificado;
 }
 

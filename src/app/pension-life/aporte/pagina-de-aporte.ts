@@ -37,7 +37,10 @@ import { LinksPrevidenciaService } from '../links-previdencia-service';
 import { nomeDoFundo } from '../propostas';
 import { erroDoValor, prazoDoPagamento } from './regras-do-aporte';
 
-/** Base of both pages for an extra contribution: how and when it is paid, and what follows it. */
+/**
+ * Base class of the two pages for an extra contribution: the payment method, the date, and what follows the
+ * payment.
+ */
 @Directive()
 export abstract class PaginaDeAporte extends BaseFormPage {
   private readonly archiveService = inject(ArchiveService);
@@ -74,7 +77,7 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   protected readonly nomeDoFundo = nomeDoFundo;
   protected readonly envio = new EnvioUnico('Confira o extrato da proposta');
   protected readonly email = new EnvioUnico('Confira o seu e-mail');
-  /** What came with its acceptance, which may be nothing. */
+  /** The back end's answer to an accepted contribution. Its fields may be missing. */
   protected readonly aporte = signal<Partial<Aporte> | undefined>(undefined);
   protected readonly recado = signal('');
 
@@ -92,7 +95,7 @@ export abstract class PaginaDeAporte extends BaseFormPage {
           this.f.cobertura.setValue(coberturas.at(-1) ?? '');
           if (formas.length === 1) this.f.forma.setValue(formas[0]);
           return {
-            // Without a fund there is nothing to pay into.
+            // Without a fund the member can't pay into any coverage.
             coberturas: fundos.length ? coberturas : [],
             fundos,
             participante: StringUtils.toTitleCase(detalhe.dadosParticipante?.nome),
@@ -116,7 +119,7 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   );
 
   protected abstract readonly maximo: number;
-  /** Whether a debit may be from an account that the member keeps on the phone. */
+  /** Whether the member can choose a bank account that is stored on the phone. */
   protected abstract readonly comContasSalvas: boolean;
   protected abstract formasDePagamento(): Observable<FormaCobranca[]>;
   protected abstract destinos(detalhe: DetalheProposta): {
@@ -134,7 +137,8 @@ export abstract class PaginaDeAporte extends BaseFormPage {
         ? { dataInvalida: true }
         : null,
     );
-    // Any amount, or another way to pay, may mend the total.
+    // Errors of the total stand at one amount, but a change of any amount or of the payment method can correct
+    // them.
     merge(this.valores.valueChanges, this.f.forma.valueChanges)
       .pipe(takeUntilDestroyed())
       .subscribe(() => {
@@ -150,7 +154,7 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   }
 
   override onSubmit(): void {
-    // What is wrong with the total stands on the first amount.
+    // An error of the total is shown at the first amount.
     const [valor] = Object.values(this.valores.controls);
     if (this.erroDoValor()) this.setCustomErrorByControl(valor, this.erroDoValor());
     super.onSubmit();

@@ -23,7 +23,7 @@ import { fundosDe } from '../propostas';
 import { PaginaDeAporte } from './pagina-de-aporte';
 import { FORMAS_MULTIFUNDOS, coberturasEm } from './regras-do-aporte';
 
-/** An extra contribution, spread over the proposal's funds. */
+/** The page for an extra contribution that is divided among the proposal's funds. */
 @Component({
   selector: 'produtos-previdencia-aporte-multifundos',
   imports: [

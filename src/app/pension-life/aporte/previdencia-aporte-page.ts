@@ -24,7 +24,7 @@ import { fundosDe } from '../propostas';
 import { PaginaDeAporte } from './pagina-de-aporte';
 import { coberturasEm } from './regras-do-aporte';
 
-/** An extra contribution into one fund, paid in the ways that the back end offers. */
+/** The page for an extra contribution to one fund. The back end defines the payment methods. */
 @Component({
   selector: 'produtos-previdencia-aporte',
   imports: [

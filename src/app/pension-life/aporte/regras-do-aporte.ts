@@ -2,7 +2,7 @@ import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { formatarDinheiro } from '#core/text/dinheiro';
 import type { Cobertura, DetalheProposta, FormaCobranca } from '../../lines/pension/previdencia';
 
-/** The ways to pay a contribution that is spread over several funds. */
+/** The payment methods for a contribution that is divided among several funds. */
 export const FORMAS_MULTIFUNDOS: FormaCobranca[] = [
   { id: 'boleto', descricao: 'Boleto', dataMinima: 0, dataMaxima: 30 },
   {
@@ -14,7 +14,7 @@ export const FORMAS_MULTIFUNDOS: FormaCobranca[] = [
   },
 ];
 
-/** The first and the last moment for the payment: it comes after `dataMinima`, not on it. */
+/** The first and the last day on which the payment can be made. The first is the day after `dataMinima`. */
 export function prazoDoPagamento(
   forma: FormaCobranca | null,
   hoje = dayjs(),
@@ -25,7 +25,7 @@ export function prazoDoPagamento(
   };
 }
 
-/** Empty for an amount within the limits. */
+/** The error text for an amount. Empty if it is within the limits. */
 export function erroDoValor(valor: number, minimo: number, maximo: number): string {
   if (valor < minimo || valor <= 0)
     return `O aporte deve ser de pelo menos ${formatarDinheiro(Math.max(minimo, 0.01))}.`;

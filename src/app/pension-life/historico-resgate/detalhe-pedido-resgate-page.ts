@@ -30,7 +30,7 @@ import {
   simOuNao,
 } from '../textos-do-resgate';
 
-/** What the member declared in a withdrawal request, and how it stands. */
+/** The answers that the member gave in a withdrawal request, and its status. */
 @Component({
   selector: 'produtos-detalhe-pedido-resgate',
   imports: [
@@ -62,7 +62,7 @@ export class DetalhePedidoResgatePage {
       ]).pipe(
         map(([pedido, bancos, paises]) => {
           if (!pedido) throw new Error('O pedido veio vazio');
-          // The request keeps the country's code.
+          // The request has only the country's code: show its name.
           const pais = paises?.find(({ iso3 }) => iso3 === pedido.paisResidenciaFiscal)?.pais;
           const comPais = pais ? { ...pedido, paisResidenciaFiscal: pais } : pedido;
           const secoes = secoesDoPedido(comPais, this.store.selecionada(), bancos ?? []);

@@ -6,7 +6,10 @@ import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { SituacaoPagamento } from '../situacao-pagamento';
 import type { FiltroDeSolicitacoes } from '../solicitacoes';
 
-/** Order and statuses of the withdrawal requests. Each tap holds at once, however the sheet closes. */
+/**
+ * The sheet that filters and sorts the withdrawal requests. Each choice applies at once, without a button to
+ * confirm.
+ */
 @Component({
   selector: 'app-filtro-de-resgates',
   imports: [FolhaComponent],

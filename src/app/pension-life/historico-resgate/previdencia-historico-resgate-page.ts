@@ -68,7 +68,7 @@ export class PrevidenciaHistoricoResgatePage extends PaginaDaProposta {
   ]);
   protected readonly badge = badgeDaSolicitacao;
 
-  /** What was hidden of one proposal is not hidden of the next. */
+  /** Reset for each proposal. */
   private readonly filtros = linkedSignal<unknown, FiltroDeSolicitacoes>({
     source: this.numero,
     computation: () => ({ ordenarPor: 'recente', situacoes: TODAS_AS_SITUACOES }),

@@ -22,7 +22,7 @@ export interface ParcelaVida {
   endereco?: EnderecoVida | null;
 }
 
-/** Comes without the envelope. */
+/** The life policies whose payment method can be changed. */
 export interface ApolicesAlteraveis {
   diasVencimentoProximoBoleto?: number;
   apolices?: {
@@ -36,7 +36,7 @@ export interface ApolicesAlteraveis {
   }[];
 }
 
-/** Whether and how the way in which a policy is paid can be changed. */
+/** Whether the payment method of a policy can be changed, and the data that the change needs. */
 export interface AlteracaoFormaPagamento {
   apolice: string;
   certificado: string | number;
@@ -52,7 +52,7 @@ export interface AlteracaoFormaPagamento {
   endereco: EnderecoVida | null;
 }
 
-/** Each method tells its protocol in a place of its own; the card's is `mensagem`. */
+/** Each payment method has its protocol number in another field. For cards it is `mensagem`. */
 export interface AlteracaoProcessada {
   protocolo?: string;
   mensagem?: string;

@@ -6,7 +6,7 @@ import type { AlteracaoFormaPagamento, EnderecoVida } from './alteracao-vida';
 
 type Dados = [formulario: FormularioPagamento, dados: AlteracaoFormaPagamento, usuario: Usuario];
 
-/** What is sent for each method, by the last word of its path. */
+/** The request body for each payment method. The key is the last part of the request's path. */
 export const corposDoPagamentoVida = { boleto, debito, credito };
 
 function boleto(...[formulario, dados, usuario]: Dados) {

@@ -10,7 +10,10 @@ const FORMAS: AlteracaoFormaPagamento['formasPagamentoAutorizados'] = [
 
 const situacao = ({ situacaoParcela }: ParcelaVida) => situacaoParcela?.toLowerCase() ?? '';
 
-/** What one policy's instalments allow. Null when the answer doesn't hold the policy. */
+/**
+ * How the payment method of one policy can be changed, by its instalments. Null if the answer doesn't include
+ * the policy.
+ */
 export function mapFormaPagamentoVida(
   resposta: ApolicesAlteraveis | null,
   numero: string,

@@ -16,12 +16,12 @@ import { corposDoPagamentoVida } from './corpos-do-pagamento-vida';
 import { mapFormaPagamentoVida } from './forma-pagamento-vida';
 
 const RAIZ = 'Produto/dezeviz/vida/alterar-fatura/';
-/** For one look at the processing, between two of them, and for all; in ms. */
+/** Timeouts for following a change, in ms: for one request, between two requests, and for all of them. */
 const CONSULTA = 5000;
 const PAUSA = 5000;
 const PRAZO = 30_000;
 
-/** Changes how a life policy is paid. Apart from `VidaService`, which the home loads. */
+/** Changes the payment method of a life policy. Not part of `VidaService`, which the home loads. */
 @Service()
 export class PagamentoVidaService {
   private readonly authService = inject(AuthService);
@@ -53,7 +53,7 @@ export class PagamentoVidaService {
     return this.alterar('credito', formulario, dados);
   }
 
-  /** Sends the change once. The answer names a processing, which is asked after until it has ended. */
+  /** Sends the change once. The answer has the id of a process, which is then queried until it has ended. */
   private alterar(
     forma: keyof typeof corposDoPagamentoVida,
     formulario: FormularioPagamento,
@@ -62,7 +62,7 @@ export class PagamentoVidaService {
     const usuario = this.authService.currentUserValue?.usuario ?? { cpf: '' };
     const corpo = corposDoPagamentoVida[forma](formulario, dados, usuario);
     const sessao = this.fimDeSessao.encerradas;
-    // The next member has nothing to ask about this one's payment.
+    // Stop after a logout: the next member must not query this one's payment.
     const pausar = (erro: unknown) =>
       timer(PAUSA).pipe(
         tap(() => {
@@ -73,12 +73,13 @@ export class PagamentoVidaService {
       aceitarComAviso(),
       exigirEscritaAceita(),
       switchMap(({ data: id }) =>
-        // Accepted without a word: there is no processing to ask after.
+        // The change was accepted without an id, so there is nothing to query.
         id
           ? this.api.ler<AlteracaoProcessada | null>(RAIZ + segmentos(forma, id)).pipe(
               timeout(CONSULTA),
               retry({ delay: pausar }),
-              // A record of nothing but `mensagem`, where a card's protocol stands, reads as an envelope.
+              // A record with only `mensagem`, which holds a card's protocol number, looks like an envelope
+              // without data.
               map((lida) => exigirResposta(lida) ?? { mensagem: lida.mensagem ?? undefined }),
             )
           : of({}),

@@ -6,7 +6,7 @@ import { formatarDinheiro } from '#core/text/dinheiro';
 import type { Cobertura, DetalheProposta } from '../../lines/pension/previdencia';
 import { VALOR_OCULTO, fundosDe, nomeDoFundo } from '../propostas';
 
-/** The record of a proposal. What is paid in and out shows only with `comValores`. */
+/** The data of a proposal, in sections. Amounts are shown only with `comValores`. */
 export function blocosDaProposta(detalhe: DetalheProposta, comValores: boolean): Bloco[] {
   const { dadosProposta, dadosParticipante, dadosPlano, endereco, responsavelFinanceiro } = detalhe;
   const dinheiro = (valor: Cobertura['valorBeneficio']) =>

@@ -19,7 +19,7 @@ import { PaginaDaProposta } from '../pagina-da-proposta';
 import { EscolhaDePropostaComponent } from '../shared/escolha-de-proposta-component';
 import { blocosDaProposta } from './blocos-da-proposta';
 
-/** The contract data of a proposal, and all that can be done with it. */
+/** The data of a proposal, and links to everything that members can do with it. */
 @Component({
   selector: 'produtos-previdencia-detalhes',
   imports: [

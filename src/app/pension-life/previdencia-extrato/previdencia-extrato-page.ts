@@ -18,7 +18,7 @@ import { PrevidenciaService } from '../../lines/pension/previdencia-service';
 import { descreverProposta } from '../propostas';
 import { PropostasStore } from '../propostas-store';
 
-/** What went into and out of a proposal in a period. */
+/** The statement of a proposal: its movements in a period. */
 @Component({
   selector: 'produtos-previdencia-extrato',
   imports: [

@@ -51,7 +51,7 @@ const SECAO_DA_CONSULTORIA: Secao = {
   eventLoggerClick: 'click_consultoria_previdencia_SV',
 };
 
-/** The home of the pension line: the reserve, the proposals, and what the funds yield. */
+/** The home of the pension line: the balance, the proposals, and the yields of the funds. */
 @Component({
   selector: 'produtos-previdencia',
   imports: [
@@ -110,7 +110,10 @@ export class PrevidenciaHomePage extends HomeDeLinha {
   });
 
   private readonly resumo = computed<ResumoProposta>(() => valorDe(this.reserva)?.resumo ?? {});
-  /** The back end has the last word: an amount that it masks needs another check. */
+  /**
+   * Amounts are visible only if the back end has sent them. If it has masked them, another face check is
+   * needed.
+   */
   private readonly liberada = computed(
     () =>
       this.reserva.hasValue() &&
@@ -132,7 +135,7 @@ export class PrevidenciaHomePage extends HomeDeLinha {
     ),
   );
 
-  /** A later tap takes the place of a check that the member gave up. */
+  /** Cancelled by the next tap: the member may have given up the face check of the last one. */
   private esperaDoCadastro?: { unsubscribe(): void };
 
   protected readonly alternarValores = umaVez(async () => {
@@ -203,7 +206,8 @@ export class PrevidenciaHomePage extends HomeDeLinha {
       dadosOuNulo(this.previdenciaService.getDadosCadastrais({ token })),
     ])
       .pipe(
-        // Whoever comes from the pages of the check is elsewhere by right.
+        // Without new photos the member must still be on this page. After new photos they come from the pages
+        // of the face check.
         filter(([semFotos]) => !semFotos || aqui()),
         takeUntilDestroyed(this.destroyRef),
       )

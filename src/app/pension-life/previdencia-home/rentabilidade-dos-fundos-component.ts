@@ -14,7 +14,7 @@ import { TabelaComponent } from '../shared/tabela-component';
 
 const MESES_A_VISTA = 4;
 
-/** What the funds yielded in the last months. */
+/** The yields of the funds in the last months. */
 @Component({
   selector: 'app-rentabilidade-dos-fundos',
   imports: [EsperaComponent, TabelaComponent],

@@ -21,7 +21,7 @@ import { FormularioDoResgate, PAIS_BRASIL, type PaisFiscal } from './formulario-
 import { Genero } from './genero';
 import { GrauParentesco } from './grau-parentesco';
 
-/** The fields of the withdrawal request's steps that ask questions. */
+/** The fields of the steps in which a withdrawal request asks questions. */
 @Component({
   selector: 'app-campos-do-resgate',
   imports: [CustomInputComponent, CustomSelectInputComponent, DezevizInputComponent],

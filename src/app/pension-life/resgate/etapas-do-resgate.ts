@@ -18,7 +18,7 @@ import {
 } from '../textos-do-resgate';
 import { FormularioDoResgate } from './formulario-do-resgate';
 
-/** Each step's title, and the event of leaving the wizard from it. */
+/** For each step its title, and the analytics event if the member leaves the form there. */
 export const ETAPAS = {
   documentosNecessarios: ['Documentos necessários', 'Dicas_voltarH'],
   coberturaRisco: ['Cobertura de risco', ''],
@@ -34,7 +34,7 @@ export const ETAPAS = {
 
 export type Etapa = keyof typeof ETAPAS;
 
-/** The steps that this member walks, as the parameters and the answers so far have it. */
+/** The steps that this member must take. They depend on the back end's parameters and on the answers so far. */
 export function caminhoDoResgate(
   parametros: ParametrosResgate,
   formulario: FormularioDoResgate,

@@ -59,7 +59,7 @@ describe('FormularioDoResgate', () => {
             ({ grupoDocumentoEnum: 'G', tipoDocumentoEnum }) as DocumentoDoResgate,
         ),
       );
-    // Front and back are two of one kind.
+    // The front and the back of a document have the same type.
     for (const [i, { control }] of pedir('RG', 'LAUDO', 'RG').entries())
       control.setValue([{ nome: `${i}.png`, base64: 'data:image/png;base64,AA' }]);
 

@@ -37,7 +37,7 @@ const resposta = () => new FormControl<boolean | null>(null, required);
 const texto = (...regras: ValidatorFn[]) =>
   new FormControl('', { nonNullable: true, validators: [required, ...regras] });
 
-/** The answers of a withdrawal request, and how they depend on each other. */
+/** The fields of a withdrawal request, and the rules between them. */
 export class FormularioDoResgate {
   readonly risco = new FormGroup({ coberturaRisco: resposta() });
   readonly doenca = new FormGroup({ isencaoDoenca: resposta() });
@@ -47,7 +47,7 @@ export class FormularioDoResgate {
     nif: new FormControl('', { nonNullable: true }),
   });
   readonly dadosBancarios = new FormGroup({
-    /** Only a minor may name the legal guardian's account. */
+    /** Whether the money goes to the legal guardian's account. Only minors can choose that. */
     doResponsavel: new FormControl(false, { nonNullable: true }),
     banco: new FormControl<BancoDoResgate | null>(null, required),
     tipoConta: texto(),
@@ -66,7 +66,7 @@ export class FormularioDoResgate {
     sexo: texto(),
     estadoCivil: texto(),
   });
-  /** A list of files for each document that is asked for. */
+  /** The files for each document that the back end asks for. */
   readonly documentos = new FormRecord<CampoDeArquivos>({});
   private pedidos: (DocumentoDoResgate & { control: CampoDeArquivos })[] = [];
   readonly form = new FormGroup({
@@ -78,7 +78,7 @@ export class FormularioDoResgate {
     documentos: this.documentos,
   });
 
-  /** The saved account that is paid into; without one, the typed account is. */
+  /** The saved account that gets the money. Undefined if the member types another account. */
   readonly contaSelecionada = signal<ContaDeResgate | undefined>(undefined);
 
   constructor() {
@@ -103,7 +103,7 @@ export class FormularioDoResgate {
     return !this.contaSelecionada() && this.dadosBancarios.controls.doResponsavel.value;
   }
 
-  /** What the insurer knows of the guardian cannot be changed here. */
+  /** Data of the guardian that the insurer already has can't be changed here. */
   preencherResponsavel(responsavel: ParametrosResgate['responsavelLegal']): void {
     const rotulo = (lista: Partial<Record<string, string>>, chave = '') => lista[chave];
     const conhecidos = {
@@ -119,14 +119,14 @@ export class FormularioDoResgate {
     }
   }
 
-  /** Files stay with the documents that are still asked for. */
+  /** Documents that are still needed keep their files. */
   pedirDocumentos(itens: readonly DocumentoDoResgate[]) {
     const anexados: Partial<Record<string, ArquivoAnexado[] | null>> =
       this.documentos.getRawValue();
     for (const chave of Object.keys(anexados)) this.documentos.removeControl(chave);
     this.pedidos = itens.map((item) => {
       let chave = [item.grupoDocumentoEnum, item.tipoDocumentoEnum, item.nome].join();
-      // Two may be of one kind, such as front and back.
+      // Two documents can have the same type and name, such as front and back.
       while (chave in this.documentos.controls) chave += '+';
       const control = new FormControl(
         anexados[chave] ?? null,
@@ -163,7 +163,7 @@ export class FormularioDoResgate {
     };
   }
 
-  /** The saved account or the typed one, never a mix of both. */
+  /** Returns either the saved account or the typed one, never fields of both. */
   contaPagamento(): PedidoDeResgate['contaPagamento'] {
     const titularidade = this.paraOResponsavel() ? 'RESPONSAVEL_LEGAL' : 'PARTICIPANTE';
     const salva = this.contaSelecionada();

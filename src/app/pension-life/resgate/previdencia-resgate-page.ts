@@ -44,7 +44,7 @@ import { CamposDoResgateComponent } from './campos-do-resgate-component';
 import { ETAPAS, type Etapa, caminhoDoResgate, resumoRevisao } from './etapas-do-resgate';
 import { FormularioDoResgate } from './formulario-do-resgate';
 
-/** Turns a simulation into a withdrawal request, step by step. */
+/** The withdrawal request, step by step. It follows a simulation. */
 @Component({
   selector: 'produtos-previdencia-resgate',
   imports: [
@@ -75,7 +75,7 @@ export class PrevidenciaResgatePage extends BaseFormPage {
   readonly resgatePayload = input.required<PedidoDeSimulacao>();
   readonly resgateTipo = input.required<TipoResgate>();
   readonly regimeTributacao = input.required<Regime>();
-  /** The amounts that the member has just seen. */
+  /** The amounts that the simulation has shown. */
   readonly infoSimulacao = input.required<ValoresSimulados>();
 
   protected readonly formulario = new FormularioDoResgate();
@@ -178,12 +178,12 @@ export class PrevidenciaResgatePage extends BaseFormPage {
     );
   }
 
-  /** The check that opened the form may have run out by now: the form waits beneath a new one. */
+  /** The last face check may no longer be recent. Then a new one opens, and the form waits below it. */
   private readonly solicitar = umaVez(() => {
     const rota = `/produtos/previdencia-resgate/${this.numeroProposta()}`;
     return this.biometriaService.abrirProtegida(rota, () => this.solicitarResgateSubmit(), rota);
   });
-  /** From the tap on "Solicitar" to its answer. */
+  /** True from the tap on "Solicitar" until its answer. */
   protected readonly enviando = computed(() => this.envio.enviando() || this.solicitar.emCurso());
 
   protected readonly irHistorico = umaVez(() => {
@@ -195,7 +195,7 @@ export class PrevidenciaResgatePage extends BaseFormPage {
     );
   });
 
-  /** The request is signed on the partner's page. */
+  /** The member signs the request on the partner's page. */
   protected readonly irDocksign = umaVez(async () => {
     const link = await aindaAqui(dadosOuNada(this.previdenciaService.getLinkResgate()));
     this.links.abrir(link);
@@ -256,7 +256,7 @@ export class PrevidenciaResgatePage extends BaseFormPage {
       map((resposta) => {
         const codigo = resposta.data?.responseStatus?.errorCode;
         if (codigo && codigo !== 'SUCCESS') throw new EscritaRecusada(resposta);
-        // Without that word nobody knows what became of it.
+        // Without an `errorCode` nobody knows whether the request was accepted.
         return codigo ? resposta : { ...resposta, data: null };
       }),
       exigirConfirmacao(),

@@ -7,7 +7,7 @@ import type { PropostaResumida } from '../../lines/pension/previdencia';
 import { descreverProposta, existeValorProposta } from '../propostas';
 import { PropostasStore } from '../propostas-store';
 
-/** The proposal that a page is about; a tap chooses another of the member's. */
+/** Shows the proposal that the page is about. A tap lets the member choose another one. */
 @Component({
   selector: 'app-escolha-de-proposta',
   imports: [LinhaComponent],

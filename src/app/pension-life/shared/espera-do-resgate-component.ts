@@ -3,7 +3,7 @@ import { Component, computed, input } from '@angular/core';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { codigoDaFalhaNoResgate } from '../solicitacoes';
 
-/** Stands where a withdrawal page's data will be, and gives the support code after a failure. */
+/** The loading state of the withdrawal pages. After a failure it shows a code for the support. */
 @Component({
   selector: 'app-espera-do-resgate',
   imports: [EsperaComponent],

@@ -3,7 +3,7 @@ import { Component, input, output } from '@angular/core';
 
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 
-/** Records to be read from top to bottom, each on a panel under its title. */
+/** Sections of data, each in a panel with a title. */
 @Component({
   selector: 'app-secoes-de-dados',
   imports: [ListaDeDadosComponent],

@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 
 import type { Tabela } from '#ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
 
-/** Figures in columns, each row under the heading in its first cell. */
+/** A table of figures. The first cell of each row is its heading. */
 @Component({
   selector: 'app-tabela',
   template: `

@@ -39,7 +39,7 @@ const TITULOS: Record<PassoDaSimulacao, string> = {
   resgateParcialSimulado: 'Resultado da simulação',
 };
 
-/** What a withdrawal would give, before it is requested. */
+/** Simulates a withdrawal before the member requests it. */
 @Component({
   selector: 'produtos-previdencia-simulador-resgate',
   imports: [
@@ -69,7 +69,7 @@ export class PrevidenciaSimuladorResgatePage {
 
   readonly numero = input.required<string>();
   readonly detalheProposta = input<DetalheProposta>();
-  /** The kind of withdrawal in the request that the member has just left. */
+  /** The type of withdrawal, if the member comes back from a request. */
   readonly resgateTipo = input<string>();
 
   protected readonly titulos = TITULOS;
@@ -88,7 +88,8 @@ export class PrevidenciaSimuladorResgatePage {
     if (!dados || !emCarencia(dados.opcoes)) return undefined;
     const saldo = dados.referencia;
     const dia = formatarDia(saldo.dataLiberaCarenciaResgate);
-    // Where a part would be allowed, but no reserve has one, it is the total withdrawal that is awaited.
+    // If partial withdrawals are allowed but no reserve has money for one, the waiting period is that of the
+    // total withdrawal.
     return saldo.permiteResgateParcial || saldo.motivoCarenciaResgateEnum === 'CARENCIA_ANO_CIVIL'
       ? {
           titulo: 'Proposta em carência',
@@ -109,7 +110,8 @@ export class PrevidenciaSimuladorResgatePage {
       });
     effect(entrar);
     aoReabrir(entrar);
-    // A request that the member left while it was sent may have arrived: the same isn't on offer again.
+    // Reload: a request that was still being sent when the member left it may have arrived, and must not be
+    // offered again.
     aoVoltar(() => this.simulacao.solicitacoes.reload());
     aoMudarDePasso(this.simulacao.progress);
     inject(FormulariosAbertos).avisarAoFechar(

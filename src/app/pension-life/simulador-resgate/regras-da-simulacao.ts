@@ -27,7 +27,10 @@ export interface OpcaoDeResgate {
 
 export const REGIMES: readonly Regime[] = ['regressivo', 'progressivo'];
 
-/** The income coverage decides. Without one the regime is the regressive, and stays so. */
+/**
+ * The tax regime of the income coverage, and whether it can be changed. Without such a coverage it is the
+ * regressive one.
+ */
 export function regimeDe({ coberturas }: DetalheProposta): { atual: Regime; podeTrocar: boolean } {
   const renda = coberturas?.find(({ grupo }) => grupo?.toLowerCase() === 'renda');
   const atual =
@@ -40,12 +43,12 @@ export function aliquota(taxa: number | null | undefined): string {
   return `${String(taxa ?? '--').replace('.', ',')}%`;
 }
 
-/** Neither of the two withdrawals is possible yet. */
+/** True if neither a partial nor a total withdrawal is possible yet. */
 export function emCarencia(opcoes: readonly OpcaoDeResgate[]): boolean {
   return opcoes.every(({ disabled }) => disabled);
 }
 
-/** The partial withdrawal and the total one, as the waiting periods leave them. */
+/** The partial and the total withdrawal. An option is disabled during its waiting period. */
 export function opcoesDeResgate(
   detalhe: DetalheProposta,
   saldo: SaldoProposta,
@@ -100,18 +103,18 @@ export function opcoesDeResgate(
   return [parcial, total];
 }
 
-/** Whether a part of a reserve can be withdrawn: in traditional proposals only of the income reserves. */
+/** Whether a part of a reserve can be withdrawn. In traditional proposals only income reserves allow it. */
 export function aceitaParcial(detalhe: DetalheProposta, { nomeGrupo }: Reserva): boolean {
   return !ehTradicional(detalhe) || NormalizeUtils.fullNormalize(nomeGrupo) === 'RENDA';
 }
 
-/** Null when one of the amounts did not come: a sum of the others would be wrong. */
+/** Null if one of the amounts is missing: the sum of the others would be wrong. */
 export function somarTodos(valores: readonly (number | null)[]): number | null {
   const lidos = valores.map(lerValor);
   return lidos.length && !lidos.includes(null) ? somar(lidos) : null;
 }
 
-/** What leaves the funds, before any deduction. */
+/** The sum that is taken out of the funds, before deductions. */
 export function valorDoPedido({ reservas }: PedidoDeSimulacao): number {
   return somar(reservas.map(({ valorResgate }) => lerValor(valorResgate)));
 }

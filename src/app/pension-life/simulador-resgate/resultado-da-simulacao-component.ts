@@ -13,7 +13,7 @@ import type {
 import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
 import { aliquota, camposDaProposta, nomeDaReserva, somarTodos } from './regras-da-simulacao';
 
-/** What is deducted from a withdrawal, what is left, and from which funds it comes. */
+/** The result of a simulation: the deductions, the net amount, and the funds from which it comes. */
 @Component({
   selector: 'app-resultado-da-simulacao',
   imports: [SecoesDeDadosComponent],

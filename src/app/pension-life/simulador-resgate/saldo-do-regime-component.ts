@@ -6,7 +6,7 @@ import type { LinhaDeSaldo, Regime } from '../../lines/pension/resgate';
 import { TabelaComponent } from '../shared/tabela-component';
 import { aliquota } from './regras-da-simulacao';
 
-/** What a withdrawal of everything gives under one tax regime: in sum, or by rate band. */
+/** The result of a total withdrawal under one tax regime: the total, or a table by tax rate. */
 @Component({
   selector: 'app-saldo-do-regime',
   imports: [ListaDeDadosComponent, TabelaComponent],

@@ -31,7 +31,7 @@ import {
 export type PassoDaSimulacao =
   'comparacaoRegime' | 'historicoContribuicoesFaixa' | 'selecaoResgate' | TipoResgate;
 
-/** The state of one simulation. All that the member chooses starts anew with new balances. */
+/** The state of a simulation. When new balances load, all the member's choices are reset. */
 @Injectable()
 export class Simulacao {
   private readonly previdenciaService = inject(PrevidenciaService);
@@ -74,7 +74,7 @@ export class Simulacao {
     return !!parcial?.disabled || (!total?.disabled && !!this.entrada()?.total);
   });
 
-  /** One amount for each reserve. */
+  /** A field for the amount of each reserve. */
   readonly campos = computed(() => {
     const detalhe = this.dados()?.detalhe;
     return (this.saldo()?.saldosReserva ?? []).map((reserva) => ({
@@ -103,7 +103,7 @@ export class Simulacao {
     },
   });
 
-  /** Nobody can agree to a withdrawal without knowing what it gives. */
+  /** An amount is missing: the member must not accept a withdrawal without knowing its result. */
   readonly semValor = computed(
     () =>
       this.resultado.hasValue() &&
@@ -114,7 +114,7 @@ export class Simulacao {
   );
 
   constructor() {
-    // One amount is enough: the other fields stop asking for theirs.
+    // One amount is enough: remove the errors of the other, empty fields.
     const temValor = computed(() => this.valorResgatar() > 0);
     effect(() => {
       if (!temValor()) return;
@@ -133,7 +133,7 @@ export class Simulacao {
     this.progress.set('resgateTotal');
   }
 
-  /** False when an amount is missing or too high: its field then says so. */
+  /** Returns false if an amount is missing or too high. Its field then shows the error. */
   simularParcial({ numeroProposta }: SaldoProposta): boolean {
     const abertos = this.campos().filter(({ control }) => control.enabled);
     for (const { control } of abertos) {
@@ -160,7 +160,7 @@ export class Simulacao {
     return true;
   }
 
-  /** The link to the analytic report, which is always of the regime in force. */
+  /** The URL of the detailed report. It is always for the current tax regime. */
   async relatorio(proposta: string, regimeTributacao: Regime): Promise<string | undefined> {
     const saldo = await dadosOuNada(
       this.previdenciaService.getSaldoProposta({ proposta, regimeTributacao }, true),
@@ -174,7 +174,7 @@ export class Simulacao {
       ?.urlPreAssinadoRelacaoAnalitica;
   }
 
-  /** One regime's balance is enough to go on with. */
+  /** Fails only if the balances of both tax regimes can't be loaded. */
   private comSaldos(proposta: string, detalhe: DetalheProposta) {
     const { atual, podeTrocar } = regimeDe(detalhe);
     let falha: unknown;

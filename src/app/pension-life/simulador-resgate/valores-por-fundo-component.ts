@@ -13,7 +13,7 @@ import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
 import { camposDaProposta, nomeDaReserva } from './regras-da-simulacao';
 import { Simulacao } from './simulacao';
 
-/** The amounts of a partial withdrawal, fund by fund. */
+/** The fields for a partial withdrawal, with an amount for each fund. */
 @Component({
   selector: 'app-valores-por-fundo',
   imports: [CustomInputComponent, ListaDeDadosComponent, SecoesDeDadosComponent],

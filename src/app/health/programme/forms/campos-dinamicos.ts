@@ -25,7 +25,7 @@ const TIPOS: Partial<Record<string, TipoDeCampo>> = {
   MA: 'month',
 };
 
-/** The pages of a form. Every answer travels under an option's code: a question without one can't be asked. */
+/** The pages of a form. Questions without options are left out: every answer is sent under an option's code. */
 export function gruposDoFormulario({ listaGrupo }: FormularioDinamico): DynamicField[][] {
   const grupos = (listaGrupo ?? []).map(({ listaPergunta }) =>
     (listaPergunta ?? []).flatMap(({ codigo, nome, tipo, obrigatorio, listaOpcao }) => {

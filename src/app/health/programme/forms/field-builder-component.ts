@@ -7,7 +7,7 @@ import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-tex
 import { DateScrollPickerInputComponent } from '#ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
 import type { DynamicField, ValorDoCampo } from './campos-dinamicos';
 
-/** One question, with the control that its type asks for. */
+/** A question of a questionnaire, with the field that its type needs. */
 @Component({
   selector: 'field-builder',
   imports: [
@@ -33,7 +33,7 @@ import type { DynamicField, ValorDoCampo } from './campos-dinamicos';
 })
 export class FieldBuilderComponent {
   readonly field = input.required<DynamicField>();
-  /** Nothing until the member has changed it. */
+  /** Undefined until the member has changed the answer. */
   readonly valor = input<ValorDoCampo>();
   readonly responder = output<ValorDoCampo>();
 

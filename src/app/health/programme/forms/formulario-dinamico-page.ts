@@ -25,7 +25,7 @@ import {
 } from './campos-dinamicos';
 import { FieldBuilderComponent } from './field-builder-component';
 
-/** A questionnaire that the back end defines, one group of questions at a time. */
+/** A questionnaire that the back end defines. It shows one group of questions at a time. */
 @Component({
   selector: 'formularios-dinamicos',
   imports: [
@@ -81,7 +81,7 @@ export class FormularioDinamicoPage {
     this.pagina.update((pagina) => pagina + paginas);
   }
 
-  /** The back end says which answers it misses. */
+  /** Sends all answers without checking them: the back end tells which ones are missing. */
   protected async onSubmit(): Promise<void> {
     if (this.mostrarModalRetorno()) return;
     const respostas = {

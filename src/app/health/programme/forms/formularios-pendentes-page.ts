@@ -17,7 +17,7 @@ import { EntradaDoPrograma } from '../entrada-do-programa';
 import { FormularioDinamicoService } from '../formulario-dinamico-service';
 import { TermoDoProgramaComponent } from '../termo-do-programa-component';
 
-/** The questionnaires that the selected person has yet to answer. */
+/** The questionnaires that the selected person hasn't answered yet. */
 @Component({
   selector: 'app-formularios-pendentes',
   imports: [
@@ -84,7 +84,7 @@ export class FormulariosPendentesPage {
 
   protected readonly imagem = imagemDoTema('produtos/exclamacao-documento');
   protected readonly entrada = new EntradaDoPrograma('FRMLUMIO');
-  /** The selected card, once the member has a valid term. */
+  /** The selected person's card. Undefined until the term is valid. */
   protected readonly carteira = computed(() =>
     this.entrada.cdPaciente() === undefined
       ? undefined

@@ -1,6 +1,6 @@
 import { type Dia, hoje, somarDias } from '#core/text/dia';
 
-/** In mg/dL. The limits themselves are in range. */
+/** In mg/dL. Values equal to a limit are in range. */
 export const GLICOSE_MINIMA = 60;
 export const GLICOSE_MAXIMA = 130;
 
@@ -22,7 +22,7 @@ export function foraDaFaixa(valor: number): 'Baixa' | 'Alta' | undefined {
   return valor > GLICOSE_MAXIMA ? 'Alta' : undefined;
 }
 
-/** The last day of a period that begins then. */
+/** The last day of the period that begins on `inicio`: the back end accepts at most `DIAS_POR_BUSCA` days. */
 export function ultimoDiaDoPeriodo(inicio: Dia, atual = hoje()): Dia {
   const limite = somarDias(inicio, DIAS_POR_BUSCA);
   return limite < atual ? limite : atual;

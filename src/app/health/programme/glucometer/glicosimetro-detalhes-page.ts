@@ -14,7 +14,7 @@ import { LeiturasDoGlicosimetro } from './leituras-do-glicosimetro';
 import { modeloSalvo } from './modelo-salvo';
 import { TransferenciaService } from './transferencia-service';
 
-/** One transfer from a glucometer. Leaving the page ends it. */
+/** Shows the transfer of readings from a glucometer. Leaving the page ends the transfer. */
 @Component({
   selector: 'glicosimetro-detalhe',
   imports: [GenericHeaderComponent, IonContent, ParaQuemComponent, VazioComponent],
@@ -59,7 +59,7 @@ export class GlicosimetroDetalhesPage implements OnInit {
   private readonly para = new PessoaDoPedido();
   private transferencia?: Subscription;
 
-  /** The meter. */
+  /** The glucometer. */
   readonly special = input.required<AparelhoBluetooth>();
   readonly paciente = input.required<number>();
 

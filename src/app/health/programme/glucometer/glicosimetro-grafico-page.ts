@@ -30,10 +30,10 @@ import {
 const DIAS_INICIAIS = 15;
 const SEM_DADOS =
   'Você não possui dado registrado. Realize a sincronização com o glicosímetro para iniciar os registros dos seus dados.';
-/** Room above and below the lines, in mg/dL. */
+/** Space above and below the lines of the chart, in mg/dL. */
 const FOLGA = 20;
 
-/** The glucose readings of a period, between their limits. */
+/** A chart of a period's glucose readings, with the limits of the normal range. */
 @Component({
   selector: 'app-glicosimetro-grafico',
   imports: [
@@ -75,7 +75,7 @@ export class GlicosimetroGraficoPage {
 
   protected readonly calendarioDoInicio = {
     title: 'Data inicial',
-    /** Read when the calendar opens. */
+    /** A getter, so that it is today's date whenever the calendar opens. */
     get maxValue() {
       return new Date();
     },

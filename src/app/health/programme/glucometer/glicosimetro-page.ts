@@ -33,7 +33,7 @@ import { modeloSalvo, salvarModelo } from './modelo-salvo';
 
 const SEGUNDOS_DE_BUSCA = 15;
 
-/** The glucometers that the phone knows or finds. */
+/** The glucometers that are paired with the phone or nearby. */
 @Component({
   selector: 'app-glicosimetro',
   imports: [
@@ -85,7 +85,7 @@ export class GlicosimetroPage {
 
   constructor() {
     afterRenderEffect(() => {
-      // Only for the first: the page must not move while the member chooses.
+      // Scroll only to the first device found. With more of them the page would move while the member chooses.
       if (this.devices().length === 1)
         this.secoes().at(-1)?.nativeElement.scrollIntoView({ block: 'nearest' });
     });
@@ -138,7 +138,7 @@ export class GlicosimetroPage {
     });
   }
 
-  /** What keeps the phone from searching, if anything does. */
+  /** Returns why the phone can't search for devices, or undefined if it can. */
   private async prepararBluetooth(): Promise<string | undefined> {
     if (!ehDispositivo() || (!ehAndroid() && ehSeguradora()))
       return 'A sincronização não está disponível neste aparelho.';
@@ -151,7 +151,7 @@ export class GlicosimetroPage {
   private explicar(erro: unknown): string {
     if (ErroDispositivo.de(erro).motivo !== 'recusado')
       return 'Erro ao escanear aparelho Bluetooth';
-    // By the names under which Android's settings have it.
+    // The names are those in Android's settings.
     if (ehAndroid())
       return 'Permita “Dispositivos por perto” nos ajustes do telefone, ou “Localização” nos mais antigos.';
     void this.dispositivoService.abriConfiguracao('bluetooth');

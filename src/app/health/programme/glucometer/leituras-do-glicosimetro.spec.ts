@@ -1,6 +1,6 @@
 import { LeiturasDoGlicosimetro } from './leituras-do-glicosimetro';
 
-/** 120 mg/dL on 15 March 2024 at 10:30, with some bytes changed. */
+/** A reading of 120 mg/dL on 15 March 2024 at 10:30. `trocas` replaces single bytes. */
 function medicao(trocas: Record<number, number> = {}): Uint8Array {
   const bytes = [0x0b, 5, 0, 0xe8, 7, 3, 15, 10, 30, 0, 0, 0, 0x78, 0xb0, 0xf8, 0, 0];
   return Uint8Array.from(bytes, (byte, lugar) => trocas[lugar] ?? byte);

@@ -1,22 +1,25 @@
 import type { MedicaoGlicose, ModeloGlicosimetro } from '../programa';
 
-/** Time offset, concentration in kg/L and sensor status are there, and no context follows. */
+/**
+ * The flags byte: the reading has a time offset, a concentration in kg/L and a sensor status, and no meal
+ * follows.
+ */
 const SEM_CONTEXTO = 0x0b;
-/** Type and place of the sample, as the meters report a member's blood. */
+/** The byte for the type and place of the sample, as the glucometers send it for the member's blood. */
 const AMOSTRA_DE_SANGUE = 0xf8;
-/** "Not a number", the infinities and their like. */
+/** The codes for "not a number", infinity and other special values. */
 const VALORES_ESPECIAIS = [0x07fe, 0x07ff, 0x0800, 0x0801, 0x0802];
 const TAMANHO_MINIMO = 15;
 
 interface GlicosimetroModel {
-  /** The meter's clock, counted as if it were UTC. */
+  /** The time by the glucometer's clock, read as if it were UTC. */
   base: number;
   offset: number;
   /** In mg/dL. */
   val: number;
 }
 
-/** Turns the notifications of the Bluetooth Glucose service into readings. */
+/** Reads the notifications of a glucometer, by the standard Bluetooth service for glucose. */
 export class LeiturasDoGlicosimetro {
   readonly medicoes: MedicaoGlicose[] = [];
   readonly logArray: Uint8Array[] = [];
@@ -34,7 +37,7 @@ export class LeiturasDoGlicosimetro {
     if (bytes[0] === SEM_CONTEXTO && bytes[14] === AMOSTRA_DE_SANGUE) this.guardar(0);
   }
 
-  /** The meal that the last measurement belongs to. */
+  /** Reads the meal of the last measurement. */
   receberContexto(bytes: Uint8Array): void {
     this.logArray.push(bytes);
     this.guardar(bytes.at(3) ?? 0);
@@ -58,11 +61,11 @@ function decodificar(bytes: Uint8Array): GlicosimetroModel | undefined {
   const concentracao = dados.getUint16(12, true);
   if (VALORES_ESPECIAIS.includes(concentracao)) return undefined;
   const offset = dados.getInt16(10, true);
-  // Four signed bits of exponent and twelve of mantissa, in kg/L.
+  // A number in kg/L: four bits for the exponent, with a sign, and twelve for the mantissa.
   const expoente = dados.getInt8(13) >> 4;
   return {
     base: Date.UTC(dados.getUint16(3, true), bytes[5] - 1, bytes[6], bytes[7], bytes[8], bytes[9]),
-    // FF FF stands for none.
+    // The bytes FF FF mean that there is no offset.
     offset: offset === -1 ? 0 : offset,
     val: Math.round((concentracao & 0x0fff) * 10 ** (expoente + 5)),
   };

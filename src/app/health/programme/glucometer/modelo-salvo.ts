@@ -3,7 +3,9 @@ import type { ModeloGlicosimetro } from '../programa';
 
 const CHAVE = 'modelo';
 
-/** The meters don't say which model they are, and each keeps time its own way. */
+/**
+ * The member chooses the model: the glucometers don't send it, and each model has its own format for the time.
+ */
 export function modeloSalvo(): ModeloGlicosimetro | null {
   return lerLocal<ModeloGlicosimetro>(CHAVE);
 }

@@ -39,29 +39,30 @@ const PASSOS = 34;
 
 export interface Andamento {
   status?: string;
-  /** In per cent. */
+  /** The progress in per cent. */
   count?: number;
 }
 
-/** Fetches a glucometer's stored readings and hands them to the programme. */
+/** Reads the stored measurements of a glucometer and sends them to the programme. */
 @Service()
 export class TransferenciaService {
   private readonly bluetoothService = inject(BluetoothService);
   private readonly glicosimetroService = inject(GlicosimetroService);
 
-  /** Ends when the meter has had its time, and fails when the connection does. */
+  /** Completes after the glucometer has had enough time to send everything. Fails if the connection breaks. */
   receber(aparelho: string, leituras: LeiturasDoGlicosimetro): Observable<Andamento> {
     const fim = new Subject<void>();
     const controle = { aparelho, servico: GLICOSE, caracteristica: CONTROLE };
     return this.bluetoothService.conectar(aparelho).pipe(
-      // The steps would run out while the member types the code of a meter that is new to the phone.
+      // Pair first: if the phone doesn't know the glucometer yet, the member must type its code, and the timed
+      // steps below would be over.
       switchMap(() => this.bluetoothService.parear(controle)),
       switchMap(() => this.roteiro(aparelho, leituras, () => fim.next())),
       takeUntil(fim),
     );
   }
 
-  /** Asks for care, and gives what to tell the member. */
+  /** Sends the readings, and returns the text that tells the member the outcome. */
   async criaAtendimento(
     cdPaciente: number,
     beneficiario: Beneficiario | undefined,
@@ -94,7 +95,7 @@ export class TransferenciaService {
     }
   }
 
-  /** The meters need their pauses between the steps, so the clock leads and not their answers. */
+  /** Runs the steps by the clock, not by the glucometer's answers: it needs the pauses between them. */
   private roteiro(
     aparelho: string,
     leituras: LeiturasDoGlicosimetro,

@@ -9,7 +9,7 @@ import type {
   SpSadtSimplificado,
 } from '../transcricao';
 
-/** The codes of one order and the reports linked to them, while the member corrects them. */
+/** The codes that were read from one order, with the reports that justify them. The member can correct both. */
 export class CodigosDoPedido {
   readonly codigos = signal<ProcedimentoTranscricao[]>([]);
   readonly laudos = signal<LaudoTranscricao[]>([]);
@@ -31,7 +31,7 @@ export class CodigosDoPedido {
     this.laudos.set(spSadtSimplificado.Laudos ?? []);
   }
 
-  /** Adds a code, or puts it in the place of a row's. False when another row has it. */
+  /** Adds a code, or replaces the code of `linha`. Returns false if another row already has this code. */
   selecionarServico(
     { codigoServico: codigo, descricaoServico: nome }: ServicoTranscricao,
     linha?: ProcedimentoTranscricao,
@@ -46,7 +46,7 @@ export class CodigosDoPedido {
     this.trocar(linha, { ...linha, quantidade: linha.quantidade + 1 });
   }
 
-  /** Asks for one less; below one the row goes. */
+  /** Reduces the quantity by one. At zero the row is removed. */
   diminuir(linha: ProcedimentoTranscricao): void {
     if (linha.quantidade > 1)
       return this.trocar(linha, { ...linha, quantidade: linha.quantidade - 1 });
@@ -92,7 +92,7 @@ export class CodigosDoPedido {
     this.codigos.update((codigos) =>
       codigos.flatMap((outra) => (outra === linha ? (nova ?? []) : outra)),
     );
-    // No report stays linked to a code that has gone.
+    // Unlink the reports whose code was removed.
     for (const laudo of this.laudos()) this.vincular(laudo, laudo.codigoServico);
   }
 }

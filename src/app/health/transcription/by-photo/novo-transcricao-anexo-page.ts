@@ -31,7 +31,7 @@ import { PedidosAnexadosStore } from './pedidos-anexados-store';
 
 const ERRO = 'Erro ao solicitar transcrição';
 const TENTE_DE_NOVO = 'Não foi possível enviar. Tente novamente em instantes.';
-/** The gateway gave up waiting, and the back end goes on. */
+/** The gateway's timeout: the back end is still working on the request. */
 const DEMOROU = [408, 504];
 const EM_ANDAMENTO = {
   valido: true,
@@ -40,7 +40,7 @@ const EM_ANDAMENTO = {
     'Sua solicitação está sendo processada. O número do protocolo e informações adicionais serão enviados por SMS e E-mail',
 };
 
-/** The photos of the orders, and the sending of the request. */
+/** The page on which members photograph their orders and send the request. */
 @Component({
   selector: 'app-novo-transcricao-anexo',
   imports: [
@@ -91,7 +91,7 @@ export class NovoTranscricaoAnexoPage {
         nomeBeneficiario: para.pessoa()?.nome,
       }),
     );
-    // Without an answer the photo stays, and its codes can be typed.
+    // If the codes couldn't be read, the photo stays and the member can type them.
     const leitura = await firstValueFrom(pedido.pipe(takeUntilDestroyed(this.destroyRef))).catch(
       () => undefined,
     );
@@ -107,7 +107,7 @@ export class NovoTranscricaoAnexoPage {
   }
 
   protected async abrirPdf(): Promise<void> {
-    // The general error window tells of a failure, but not of a refusal without words.
+    // The general error window shows a failure, but not a refusal without a reason.
     const tabela = await firstValueFrom(this.novoTranscricaoService.downloadTabelaCBHPM()).catch(
       (erro: unknown) => (jaContada(erro) ? undefined : null),
     );

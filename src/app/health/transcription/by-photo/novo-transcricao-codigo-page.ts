@@ -30,7 +30,7 @@ import type {
 } from '../transcricao';
 import { PedidosAnexadosStore } from './pedidos-anexados-store';
 
-/** The member checks the codes that were read from one order. */
+/** The page on which the member checks the codes that were read from an order. */
 @Component({
   selector: 'app-novo-transcricao-codigo',
   imports: [
@@ -70,7 +70,7 @@ export class NovoTranscricaoCodigoPage {
   private readonly fim = viewChild.required<ElementRef<HTMLElement>>('fim');
 
   readonly edit = input.required<ArquivoTranscricao>();
-  /** What was read from a new photo. */
+  /** The codes that were read from a new photo. */
   readonly codigos = input<LeituraImagemResultado | null>();
 
   protected readonly maximoDeLaudos = 3;
@@ -82,7 +82,7 @@ export class NovoTranscricaoCodigoPage {
   protected readonly termo = signal('');
   protected readonly termoDaTroca = signal('');
   protected readonly trocando = signal<ProcedimentoTranscricao | undefined>(undefined);
-  /** Nobody confirms a list without having come to its end. */
+  /** The member has scrolled to the end of the codes. Only then can they confirm them. */
   protected readonly viuTudo = signal(false);
   protected readonly buscarServicos = (termo: string) =>
     this.novoTranscricaoService.obterServicosAutocomplete(termo);

@@ -14,7 +14,7 @@ import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
 import { type ConfiguracaoTranscricao } from '../configuracao-transcricao';
 import { NovoTranscricaoService } from '../novo-transcricao-service';
 
-/** Asks whether the exams will be done in the region on the map. */
+/** Asks whether the exams will be done in the region that a map shows. */
 @Component({
   selector: 'novo-transcricao-exames',
   imports: [
@@ -73,7 +73,7 @@ export class NovoTranscricaoLocalPage {
 
   protected prosseguir(): void {
     void this.navegacaoService.avancar('/produtos/novo-transcricao-exames/novo-solicitar', {
-      // A form that lies open for somebody else stays theirs.
+      // The form belongs to this card: an open form for another person isn't reused.
       state: { carteira: this.beneficiario()?.numeroCarteira },
     });
   }

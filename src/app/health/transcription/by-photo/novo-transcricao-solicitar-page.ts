@@ -22,7 +22,7 @@ import { TiposDeExameComponent } from '../shared/tipos-de-exame-component';
 import type { Motivacao, ProfissionalSolicitante, ProtocoloSpSadt } from '../transcricao';
 import { PedidosAnexadosStore } from './pedidos-anexados-store';
 
-/** Who asks, and which doctor or dentist wrote the order. */
+/** The form with the member's contacts and with the doctor or dentist who wrote the order. */
 @Component({
   selector: 'app-novo-transcricao-solicitar',
   imports: [
@@ -95,7 +95,7 @@ export class NovoTranscricaoSolicitarPage extends BaseFormPage {
   protected readonly digitado = toSignal(this.form.controls.medico.valueChanges, {
     initialValue: '',
   });
-  /** The professional chosen from the list, while the field still holds that name. */
+  /** The professional chosen from the suggestions. Undefined if the member has changed the name since. */
   protected readonly profissional = computed(() =>
     this.escolhido()?.nome === this.digitado() ? this.escolhido() : undefined,
   );
@@ -105,7 +105,8 @@ export class NovoTranscricaoSolicitarPage extends BaseFormPage {
 
   constructor() {
     super();
-    // The next page's photos are kept while the member goes back and forth, until the request ends.
+    // The photos that are taken on the next page stay here until this page closes, so that the member can go
+    // back and forth.
     const pedidos = inject(PedidosAnexadosStore);
     inject(DestroyRef).onDestroy(() => pedidos.limpar());
   }

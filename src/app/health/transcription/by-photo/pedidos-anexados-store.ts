@@ -9,14 +9,14 @@ import type {
 } from '../transcricao';
 import { CodigosDoPedido } from './codigos-do-pedido';
 
-/** The photographed orders of the request that is being written. */
+/** The photographed orders of the request that the member is preparing. */
 @Service()
 export class PedidosAnexadosStore {
   private readonly lista = signal<ArquivoTranscricao[]>([]);
 
   readonly arquivos = this.lista.asReadonly();
   private correcoes = new Map<string, { leitura: unknown; codigos: CodigosDoPedido }>();
-  /** What the last reading of a photo said of its patient. */
+  /** Whether the last photo that was read names the patient. */
   beneficiarioEncontrado?: boolean;
 
   constructor() {
@@ -35,7 +35,7 @@ export class PedidosAnexadosStore {
     return arquivo;
   }
 
-  /** The codes of an order, with what the member has corrected before they went back. */
+  /** The codes of an order, with the member's corrections. A new reading of the photo replaces them. */
   corrigir(arquivo: ArquivoTranscricao, leitura?: LeituraImagemResultado | null): CodigosDoPedido {
     const antes = this.correcoes.get(arquivo.NomeArquivo);
     if (antes && (!leitura || leitura === antes.leitura)) return antes.codigos;
@@ -64,7 +64,7 @@ export class PedidosAnexadosStore {
     this.beneficiarioEncontrado = undefined;
   }
 
-  /** The request with its orders, and with the codes and reports of all of them joined. */
+  /** Completes the request with all orders, and with the codes and reports of all of them. */
   completar(protocolo: ProtocoloSpSadt): ProtocoloSpSadt {
     const confirmados = this.arquivos().map(({ spSadtSimplificado }) => spSadtSimplificado);
     return {

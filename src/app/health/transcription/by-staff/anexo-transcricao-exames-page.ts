@@ -38,7 +38,7 @@ import { TranscricaoExamesService } from '../transcricao-exames-service';
 
 const ANEXOS_SEM_REQUISITOS = 3;
 
-/** The photos of an order, and the sending of the request. */
+/** The page on which members photograph an order and send the request. */
 @Component({
   selector: 'anexo-transcricao-exames',
   imports: [
@@ -64,7 +64,7 @@ export class AnexoTranscricaoExamesPage {
   readonly motivacao = input.required<Motivacao>();
   readonly endereco = input.required<EnderecoTranscricao>();
   readonly para = input.required<PessoaDoPedido>();
-  /** Kept by the page before while the member goes back and forth. */
+  /** The signal belongs to the previous page, so the photos stay when the member goes back and forth. */
   readonly fotos = input(signal<AnexoTranscricao[]>([]), {
     transform: (fotos?: WritableSignal<AnexoTranscricao[]>) => fotos ?? signal([]),
   });
@@ -80,7 +80,7 @@ export class AnexoTranscricaoExamesPage {
     () => this.requisitos()?.quantidadeAnexos ?? ANEXOS_SEM_REQUISITOS,
   );
   protected readonly envio = new EnvioUnico('Confira a lista de transcrições');
-  /** The cooperative's own, in place of the fixed ones. */
+  /** The cooperative's own instructions, in place of the default ones. */
   protected readonly instrucoes = computed(() => {
     const chaves = this.configuracoes();
     return this.motivacao() === 'laboratorial'
@@ -129,7 +129,7 @@ export class AnexoTranscricaoExamesPage {
       );
     const protocolo = (await this.envio.fazer(pedido))?.data;
     if (!protocolo || this.envio.abandonado) return;
-    // Away first: however the member closes the notice, the same photos can't be sent again.
+    // Close the page before the notice shows: the same photos can't be sent again, however the notice closes.
     await this.navegacaoService.concluir('/produtos/transcricao-exames/historico');
     await this.modalService.presentModal({
       title: 'Solicitação enviada',

@@ -77,7 +77,7 @@ import { TranscricaoExamesService } from '../transcricao-exames-service';
   host: { line: 'plano' },
 })
 export class LocalTranscricaoExamesPage {
-  /** Whoever came by a link chooses the person now. */
+  /** Undefined if the member came by a link: then the page asks for the person. */
   private readonly beneficiario = beneficiarioSelecionado();
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly transcricaoService = inject(TranscricaoExamesService);
@@ -89,7 +89,7 @@ export class LocalTranscricaoExamesPage {
 
   protected prosseguir(exibirEndereco: boolean): void {
     void this.navegacaoService.avancar('/produtos/transcricao-exames/solicitar', {
-      // A form that lies open for somebody else stays theirs.
+      // The form belongs to this card: an open form for another person isn't reused.
       state: { exibirEndereco, carteira: this.beneficiario()?.numeroCarteira },
     });
   }

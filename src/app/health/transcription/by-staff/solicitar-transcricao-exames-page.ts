@@ -13,7 +13,10 @@ import { PassosComponent } from '#ui/display/passos/passos-component';
 import { TiposDeExameComponent } from '../shared/tipos-de-exame-component';
 import type { AnexoTranscricao, EnderecoTranscricao, Motivacao } from '../transcricao';
 
-/** The contact data of a request, and its place where the cooperative doesn't know it. */
+/**
+ * The form with the member's contacts, and with the place of the exams if it is outside the cooperative's
+ * cities.
+ */
 @Component({
   selector: 'app-solicitar-transcricao-exames',
   imports: [

@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 
-/** An attached photo, as a row. What a page puts inside stands before the button that removes it. */
+/** An attached photo in a list. The content of the element stands before the button that removes the photo. */
 @Component({
   selector: 'app-anexo',
   imports: [TitleCasePipe],

@@ -4,7 +4,7 @@ import type { HeaderAction } from '#ui/display/headers/header-action';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 
-/** The foot of a list of transcriptions, and the help through which a new request begins. */
+/** The footer of a list of transcriptions, with the button for a new request. It first shows the help. */
 @Component({
   selector: 'app-entrada-da-transcricao',
   imports: [FolhaDaPaginaComponent, TextoRicoComponent],
@@ -28,7 +28,7 @@ export class EntradaDaTranscricaoComponent {
   readonly ajuda = input<string>();
   readonly solicitar = output();
 
-  /** For the page's header. */
+  /** The buttons for the page's header. */
   readonly acoes: HeaderAction[] = [
     { icon: 'fal fa-question-circle', nome: 'Ajuda', fn: () => this.abrirAjuda(false) },
   ];

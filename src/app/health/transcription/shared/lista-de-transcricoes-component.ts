@@ -18,7 +18,7 @@ import { TranscricaoExamesService } from '../transcricao-exames-service';
 import { TranscricaoCardComponent } from './transcricao-card-component';
 import { TranscricaoStatusComponent } from './transcricao-status-component';
 
-/** The past transcriptions of a card, with their search and their details. */
+/** The past transcriptions of a card. They can be searched, and a tap shows the details. */
 @Component({
   selector: 'app-lista-de-transcricoes',
   imports: [

@@ -6,7 +6,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 
 const PAUSA_AO_DIGITAR = 250;
 
-/** What the back end finds for the text of the field above. The newest text wins. */
+/** The back end's suggestions for the text in the field above. Only those for the newest text are shown. */
 @Component({
   selector: 'app-sugestoes',
   imports: [EsperaComponent],

@@ -3,7 +3,7 @@ import { Component, output } from '@angular/core';
 import { AtalhoComponent } from '../../shared/atalho-component';
 import type { Motivacao } from '../transcricao';
 
-/** The two kinds of order; choosing one goes on. */
+/** The two types of order. A tap on one opens the next page. */
 @Component({
   selector: 'app-tipos-de-exame',
   imports: [AtalhoComponent],

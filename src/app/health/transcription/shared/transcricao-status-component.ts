@@ -9,7 +9,9 @@ const CONCLUIDA = { dezevizType: 'success', icon: 'fal fa-check-circle' } as con
 const EM_CURSO = { dezevizType: 'warning', icon: 'fal fa-clock' } as const;
 const SEM_EXITO = { dezevizType: 'danger', icon: 'fal fa-times-circle' } as const;
 
-/** "Encerrado" is a good end where the back end reads the order, and a bad one where staff do. */
+/**
+ * "Encerrado" means success for orders that the back end reads (`nova`), and failure for those that staff read.
+ */
 export function badgeDaTranscricao(
   status: string | null | undefined,
   nova: boolean,
