@@ -4,10 +4,10 @@ import type { Files } from './files.ts';
 import type { Member } from './members.ts';
 
 export interface Call<Body> {
-  /** What stood in the path for each ":name". */
+  /** The value of each ":name" in the path. */
   params: Record<string, string>;
   query: Record<string, string>;
-  /** The query as it came, for names that stand in it several times. */
+  /** The same query, for names that it has several times. */
   search: URLSearchParams;
   headers: Headers;
   /** The JSON that was sent. */
@@ -19,9 +19,8 @@ export interface MemberCall<Body> extends Call<Body> {
 }
 
 /**
- * What an answer returns becomes the `data` of the envelope; a `Response` goes out as it is. To
- * refuse, it throws a `Refusal`. The paths of files and pictures become whole addresses by
- * themselves.
+ * What an answer returns becomes the `data` of the envelope; a `Response` goes out as it is. To refuse, it
+ * throws a `Refusal`. Paths of files and pictures in an answer are turned into complete URLs.
  */
 type Answer<C> = (call: C) => unknown;
 
@@ -29,23 +28,26 @@ type Declare = <Body = unknown>(path: string, answer: Answer<MemberCall<Body>>) 
 type DeclareOpen = <Body = unknown>(path: string, answer: Answer<Call<Body>>) => void;
 
 /**
- * What an area declares its answers with. A path stands after `apiUrl`, or begins with "/" on
- * another host. ":name" stands for one segment; upper and lower case are the same.
+ * The functions by which an area declares its answers. A path stands after `apiUrl`, or begins with "/" on
+ * another host. ":name" stands for one segment of the path. Upper and lower case are the same.
  */
 export interface Api extends Record<'get' | 'post' | 'put' | 'patch' | 'delete', Declare> {
   tenant: Tenant;
-  /** Everybody whom the back end knows, with and without an account. What changes in them stays. */
+  /**
+   * Everybody whom the back end knows, with and without an account. Changes to these records last until the
+   * back end is reset.
+   */
   people: Member[];
-  /** Takes what members send and what answers link to. */
+  /** Keeps the files that members send, and those that answers link to. */
   files: Files;
   /** For calls without a session. */
   open: Record<'get' | 'post' | 'put' | 'delete', DeclareOpen>;
 }
 
-/** Runs once for each back end and each time it is set back: its variables hold what is written. */
+/** Runs when a back end starts and each time it is reset: what members save is kept in its variables. */
 export type Area = (api: Api) => void;
 
-/** The notifications are for the form's fields of the same names. */
+/** Refuses a call. Each of the notifications belongs to the form's field of the same name. */
 export class Refusal extends Error {
   readonly notifications: Record<string, string> | null;
   readonly status: number;
@@ -57,7 +59,7 @@ export class Refusal extends Error {
   }
 }
 
-/** State that each member has for himself, made when it is first asked for. Areas may share it. */
+/** Keeps a state for each member, made when it is first asked for. Areas may share it. */
 export function perMember<T extends object>(first: (member: Member) => T): (member: Member) => T {
   const states = new WeakMap<Member, T>();
   return (member) => {
@@ -67,7 +69,7 @@ export function perMember<T extends object>(first: (member: Member) => T): (memb
   };
 }
 
-/** A call as it comes in: only what is not open can count on a member. */
+/** A call as it comes in. Only calls that need a session are sure to have a member. */
 type AnyCall = Call<unknown> & { member: Member | undefined };
 
 interface Route {
@@ -103,7 +105,7 @@ export class Routes {
       delete: by('DELETE', isOpen),
     });
     area({ ...shared, ...methods(false), open: methods(true) });
-    // The more a path says, the earlier it is asked.
+    // Try the paths with the fewest parameters first: they are the most exact.
     this.withParams.sort((a, b) => countParams(a) - countParams(b));
   }
 
@@ -139,7 +141,8 @@ export async function send({ isOpen, answer }: Route, call: AnyCall): Promise<Re
     const data = await answer(call);
     if (data instanceof Response) return data;
     const body = { data: data ?? null, hasNotifications: false, mensagem: null };
-    // As a server would where nobody has thought of it: the app must not count on `no-store`.
+    // Lets browsers store the answer, as a server does on which nobody has thought of that. The app must itself
+    // ask for fresh data.
     const headers = { 'cache-control': 'private, max-age=600' };
     return Response.json(body satisfies ApiResponse, { headers });
   } catch (error) {

@@ -24,10 +24,10 @@ const types: Record<string, string> = {
   '.webp': 'image/webp',
   '.woff2': 'font/woff2',
 };
-/** Small, many, and seldom changed. */
+/** Browsers may keep these for a day: icons are small, many, and seldom changed. */
 const icons = /^\/assets\/icons?\//;
 const compressible = /^(text|application\/(json|manifest)|image\/svg)/;
-/** The build names these by their content. */
+/** Browsers may keep these for ever: the build puts a hash of their content into their names. */
 const unchanging = /^\/((main|chunk|styles)-[\w-]{8}\.\w+|media\/.+)$/;
 
 const encoders = {
@@ -37,11 +37,14 @@ const encoders = {
 };
 type Encoding = keyof typeof encoders;
 
-/** Serves the packaged app the way a web host does: compressed, cacheable, any route its start page. */
+/**
+ * Serves the packaged app the way a web host does: compressed, cacheable, and with the start page for every
+ * route.
+ */
 export class AppFiles {
   private readonly folder: string;
   private readonly phone: boolean;
-  /** By content, so that a new build is served at once. */
+  /** The compressed files, by the hash of their content, so that a new build is served at once. */
   private readonly compressed = new Map<string, Promise<Buffer>>();
 
   constructor(folder: string, phone: boolean) {
@@ -84,7 +87,7 @@ export class AppFiles {
     const type = types[extname(path).toLowerCase()];
     if (!type) return undefined;
     try {
-      // A path that begins with "/" cannot climb out of the folder once it is normal.
+      // `normalize` takes every ".." out of a path that begins with "/": it can't lead out of the folder.
       const content = await readFile(join(this.folder, normalize(path)));
       return { content: this.phone && path === '/index.html' ? withPhone(content) : content, type };
     } catch {
@@ -101,15 +104,15 @@ export class AppFiles {
 }
 
 /**
- * By its number this machine is another origin than by its name. So the app has its back end elsewhere, as on
- * members' phones, and hears only what the answers allow.
+ * At 127.0.0.1, in place of localhost, the app gets a back end of another origin, as on members' phones. It can
+ * then read only what the CORS headers allow.
  */
 function fromElsewhere(startPage: Buffer, port: string): Buffer {
   const api = `"apiUrl":"http://localhost:${port}/api/"`;
   return Buffer.from(startPage.toString().replace('"apiUrl":"/api/"', api));
 }
 
-/** Nothing for a path that nobody could have written so. */
+/** `undefined` for a path with a faulty percent code. */
 function decoded(path: string): string | undefined {
   try {
     return decodeURIComponent(path);
@@ -118,7 +121,7 @@ function decoded(path: string): string | undefined {
   }
 }
 
-/** Before the app's own scripts, which look for the phone when they start. */
+/** Puts the simulated phone before the app's own scripts, which look for the phone when they start. */
 function withPhone(startPage: Buffer): Buffer {
   return Buffer.from(startPage.toString().replace('<head>', (head) => head + phoneScript()));
 }

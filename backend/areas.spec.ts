@@ -18,7 +18,7 @@ beforeAll(async () => {
 afterEach(() => everyTenant.forEach((tenant) => backends[tenant].reset()));
 afterAll(() => Promise.all(everyTenant.map((tenant) => backends[tenant].close())));
 
-/** Calls as the app does, with the token once there is one. */
+/** Calls the back end as the app does, with the token once the member has logged in. */
 function client(tenant: Tenant, token = '') {
   const call = (method: string) => async (path: string, body?: unknown) => {
     const response = await fetch(`${backends[tenant].url}/api/${path}`, {

@@ -140,7 +140,7 @@ describe('a session', () => {
   });
 });
 
-// Test runners also find an import without its ending; Node, which `npm start` uses, does not.
+// Test runners also find an import without its file extension; Node, which `npm start` uses, does not.
 it('runs on Node as it is', { timeout: 60_000 }, () => {
   const load = "await (await import('./backend/backend.ts')).loadAreas()";
   const { status, stderr } = spawnSync(process.execPath, ['--input-type=module', '-e', load]);

@@ -21,30 +21,33 @@ import { servePlayer, serveVideo } from './videos.ts';
 
 export interface BackendOptions {
   tenant: Tenant;
-  /** A free one, unless given. */
+  /** A free port, unless given. */
   port?: number;
-  /** Whether other machines reach it, such as a phone beside this one. */
+  /** Whether other machines can reach the back end, such as a phone in the same network. */
   network?: boolean;
   /** The folder of the packaged app, to be served beside the answers. */
   app?: string;
-  /** Whether a page can become a simulated phone: yes, unless `false`. Members' pages can't. */
+  /**
+   * Whether `?phone=android` can turn a page into a simulated phone: yes, unless `false`. The app that members
+   * get has no simulated phone.
+   */
   phone?: boolean;
 }
 
 export interface ScriptedAnswer {
-  /** 200, unless given. 0 breaks the connection after the call has done its work. */
+  /** 200, unless given. With 0 the call does its work, and then the connection breaks. */
   status?: number;
   /**
-   * The whole answer. Without it the real one goes out; by 204 nothing, from 400 on a refusal, and from 500
-   * on a gateway's page.
+   * The whole answer. Without it the real answer goes out; with status 204 an empty one, from 400 on a refusal,
+   * and from 500 on a gateway's error page.
    */
   body?: unknown;
   /**
-   * The answer lacks the headers that allow the call, as many gateways' own do: an app from another origin
-   * hears nothing of it but that the connection broke.
+   * Leaves out the headers that allow a call from another origin, as many gateways do when they answer by
+   * themselves. An app from another origin then only learns that the connection broke.
    */
   unreadable?: boolean;
-  /** In ms. */
+  /** How long the answer is held back, in ms. */
   delay?: number;
   /** How many calls get this answer; all, unless given. */
   times?: number;
@@ -52,7 +55,7 @@ export interface ScriptedAnswer {
 
 export interface ReceivedRequest {
   method: string;
-  /** After `apiUrl`; on another host the whole path. */
+  /** The path after `apiUrl`, or the whole path on another host. */
   path: string;
   query: Record<string, string>;
   headers: Record<string, string>;
@@ -62,22 +65,24 @@ export interface ReceivedRequest {
 export interface Backend {
   url: string;
   /**
-   * Scripts an answer; of two for one call the newer holds. The path is written as in an area, and
-   * may end in a query that the call must have.
+   * Scripts an answer. If two of them fit a call, the newer one is given. The path is written as in an area,
+   * and may end in a query that the call must have.
    */
   script(method: string, path: string, answer: ScriptedAnswer): void;
   /**
-   * Every call that says who asks gets this answer, as from a gateway to which a session has ended; so does
-   * its renewal. What `script` says of a call holds before it.
+   * Gives this answer to every call that carries a session, and to the session's renewal: a gateway does so
+   * when a session has ended. An answer from `script` goes before it.
    */
   refuseMembers(answer: ScriptedAnswer): void;
-  /** What arrived, the oldest first. */
+  /** The requests that have arrived, the oldest first. */
   requests: ReceivedRequest[];
-  /** The calls among them that no area answers. */
+  /** The requests among them that no area answers. */
   unanswered: string[];
-  /** What was sent in them with one person's card beside another's CPF. */
+  /**
+   * Each request among them that had one person's card beside another person's CPF: its path and the fields.
+   */
   mixedUp: string[];
-  /** Back to the first state: data, scripts and lists. Members stay logged in. */
+  /** Goes back to the first state: data, scripted answers and the lists of requests. Members stay logged in. */
   reset(): void;
   close(): Promise<void>;
 }
@@ -88,7 +93,7 @@ interface Script extends ScriptedAnswer {
   query: URLSearchParams;
 }
 
-/** The app's own addresses are all others. */
+/** The paths that the back end answers. All others belong to the app's own files. */
 const hosts = /^\/(api|guia-medico-api|guia-odonto-api|autenticacao-facial|indexes|maps)(\/|$)/i;
 
 /** Plays the whole back end for one tenant, and serves the packaged app beside it. */
@@ -202,7 +207,7 @@ export async function startBackend({
   const listener = createAdaptorServer({
     fetch: server.fetch,
     overrideGlobalObjects: false,
-    // Closed by the clock, a connection can break under the next request.
+    // No time limit: a connection that is closed for being idle can break under the request that just uses it.
     serverOptions: { keepAliveTimeout: 0 },
   });
   await new Promise<void>((resolve, reject) => {
@@ -223,7 +228,7 @@ export async function startBackend({
     close: () =>
       new Promise((resolve) => {
         listener.close(() => resolve());
-        // Browsers keep their connections open.
+        // Browsers keep their connections open, and the server would wait for them.
         (listener as Server).closeAllConnections();
       }),
   };
@@ -242,7 +247,7 @@ export async function loadAreas(): Promise<{ file: string; area: Area }[]> {
   );
 }
 
-/** Files, pictures, videos and pages are named by their path; the app may run on another host. */
+/** Completes the URLs of files, pictures, videos and pages with this host: the app may run on another one. */
 async function withWholeAddresses(response: Response, origin: string): Promise<Response> {
   if (!response.headers.get('content-type')?.includes('json')) return response;
   const text = (await response.text()).replace(

@@ -4,7 +4,7 @@ import { seconds } from './dates.ts';
 
 const duration = 300;
 
-/** Shown to whoever attends: it changes every five minutes. */
+/** The token that members show with their card where they are treated. It changes every five minutes. */
 export function cardToken(cardNumber: string): { token: string; duracao: number } {
   const period = Math.floor(seconds() / duration);
   const hash = createHash('sha1').update(`${cardNumber}.${period}`).digest();

@@ -1,9 +1,9 @@
 import { Refusal } from './api.ts';
 
-/** Every code that is sent by e-mail or SMS is this one; 654321 is one that has run out. */
+/** The code in every e-mail and SMS; 654321 is a code that has run out. */
 export const code = '123456';
 
-/** Refuses a wrong code on the form's field of that name. */
+/** Refuses a wrong code, with a message for the form's field of that name. */
 export function checkCode(typed: unknown, field: string): void {
   if (typed === code) return;
   const message =

@@ -24,7 +24,7 @@ export function bornYearsAgo(years: number): Dia {
 /** "05/03/2026" */
 export const brazilian = formatarDia;
 
-/** The server's clock. */
+/** The server's time, in seconds since 1970. */
 export function seconds(): number {
   return Math.floor(Date.now() / 1000);
 }

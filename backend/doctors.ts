@@ -1,6 +1,6 @@
 import { type Api, type Area, Refusal } from './api.ts';
 
-/** An area whose calls with a session are answered for cooperated doctors alone. */
+/** Answers an area's calls for cooperated doctors only. Calls without a session stay open to all. */
 export function forDoctors(area: Area): Area {
   const guarded =
     (declare: Api['get']): Api['get'] =>

@@ -5,7 +5,7 @@ interface File {
   type: string;
 }
 
-/** What members sent, and what answers link to. */
+/** Keeps the files that members have sent, and those that answers link to. */
 export class Files {
   private readonly files = new Map<string, File>();
 
@@ -25,7 +25,7 @@ export class Files {
   serve(id: string): Response {
     const file = this.files.get(id);
     if (!file) return new Response('Arquivo não encontrado.', { status: 404 });
-    // Whoever sent it must not be able to run anything here.
+    // Members can send any file: the browser must not run scripts in it.
     const headers = { 'content-type': file.type, 'content-security-policy': 'sandbox' };
     return new Response(new Uint8Array(file.content), { headers });
   }

@@ -30,17 +30,20 @@ export interface Credentials {
   tipoCredencial: number;
 }
 
-/** Who can log in. The same CPF plays the same part in every tenant. */
+/**
+ * The members who can log in. A CPF that several tenants have is good for trying the same thing in each, such
+ * as a minor's first access.
+ */
 export function members(tenant: Tenant): Member[] {
   return people(tenant).filter(({ status }) => !status);
 }
 
-/** Who can sign up, each in another way. */
+/** The people who can sign up. Each of them takes another way through the sign-up. */
 export function newcomers(tenant: Tenant): Member[] {
   return people(tenant).filter(({ status }) => status);
 }
 
-/** Everybody whom the back end knows by name, in records of their own for each call. */
+/** Everybody whom the back end knows by name. Each call makes new records. */
 export function people(tenant: Tenant): Member[] {
   const { contracts, policies = [], accounts } = rolls[tenant]();
   return accounts.map((account, index) => ({
@@ -57,7 +60,7 @@ export function people(tenant: Tenant): Member[] {
   }));
 }
 
-/** Somebody who signs up without having been known. */
+/** Adds somebody who signs up and whom the back end didn't know. */
 export function addMember(people: Member[], person: Person): Member {
   const member: Member = {
     id: 1001 + people.length,
@@ -102,12 +105,15 @@ export function policiesOf(member: Member, line: Policy['line']): Policy[] {
   return member.policies.filter((policy) => policy.line === line);
 }
 
-/** All that the member is insured in or pays for. */
+/** All contracts and policies by which the member is insured, or which they pay for. */
 export function productsOf(member: Member): (Contract | Policy)[] {
   return [...member.contracts, ...member.paidForOthers, ...member.policies];
 }
 
-/** Whose contract it is: the holder's card, or, once that has ended alone, the first of the family left. */
+/**
+ * The card of the contract's head: the holder's or, once the holder has died, the first of the family that is
+ * still valid.
+ */
 export function headOf({ cards }: Contract): Card | undefined {
   return cards.find(({ situacao }) => situacao !== 'Cancelado') ?? cards[0];
 }

@@ -18,7 +18,7 @@ export function findMixedUp(people: Member[], sent: unknown): string[] {
   ];
 }
 
-/** By a CPF, or by the number of a card. */
+/** The person to whom a CPF or the number of a card belongs. */
 function ownerOf(people: Member[], number: string): Person | undefined {
   if (number.length === 11) return findPerson(people, number);
   const cards = people.flatMap(({ contracts }) => contracts.flatMap((contract) => contract.cards));

@@ -24,7 +24,7 @@ const partners = {
 
 export type PartnerPage = keyof typeof partners;
 
-/** Where links lead that leave the app. */
+/** Plays a page outside the app that a link leads to. */
 export function servePartnerPage(name: string): Response {
   const title = (partners as Record<string, string>)[name];
   if (!title) return page('Página não encontrada', '<p>Este endereço não existe.</p>', 404);
@@ -35,7 +35,7 @@ export function servePartnerPage(name: string): Response {
   );
 }
 
-/** The path of such a page, for an answer. It may go on with a query. */
+/** The path of a page outside the app, for an answer. A query may be added to it. */
 export function partnerPage(name: PartnerPage): string {
   return `/paginas/${name}`;
 }

@@ -2,7 +2,7 @@ import { type Scene, box, fill, scenes } from './content/scenes.ts';
 
 export type Picture = keyof typeof scenes;
 
-/** Pictures of the content: a thing or a person in a doorway, and no letters. */
+/** Draws the pictures in the content: a thing or a person in a doorway, without any text. */
 export function servePicture(file: string): Response {
   const [, tall, name = ''] = /^(tall-)?(.*)\.svg$/.exec(file) ?? [];
   const scene = (scenes as Record<string, Scene>)[name];

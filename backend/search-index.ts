@@ -6,7 +6,7 @@ const KEY = '0123456789ABCDEF0123456789ABCDEF';
 /** What the app asks the hosted search index. */
 export interface Query {
   search?: string;
-  /** With commas between them; without any, all fields are searched. */
+  /** The names of the fields to search, with commas between them; without any, all fields are searched. */
   searchFields?: string;
   filter?: string;
   orderby?: string;
@@ -39,7 +39,10 @@ export function search(documents: readonly object[], query: Query): Response {
   return Response.json({ ...(query.count && { '@odata.count': found.length }), value });
 }
 
-/** Between two points, each with its latitude first. Near enough within one country. */
+/**
+ * The distance between two points, each with its latitude first. The formula is exact enough within one
+ * country.
+ */
 export function kilometres([lat = 0, lng = 0]: number[], [toLat = 0, toLng = 0]: number[]): number {
   return 111.2 * Math.hypot(toLat - lat, (toLng - lng) * Math.cos((lat * Math.PI) / 180));
 }
@@ -56,7 +59,7 @@ function hasWords(document: object, { search: text = '', searchFields }: Query):
     .every((word) => searched.includes(word));
 }
 
-/** The part of the filter language that the app speaks. */
+/** Whether a document fits a filter. Reads only the part of the filter language that the app uses. */
 function holds(expression: string, document: unknown): boolean {
   const text = expression.trim();
   const either = split(text, ' or ');
@@ -98,7 +101,7 @@ function sortKey(term: string, document: object): unknown {
   return place ? kilometres(point.split(' ').map(Number), place) : Number.MAX_SAFE_INTEGER;
 }
 
-/** Only outside of brackets and quotes. */
+/** Splits a filter at a separator, but not inside of brackets and quotes. */
 function split(text: string, separator: string): string[] {
   const parts: string[] = [];
   let [start, depth, quoted] = [0, 0, false];

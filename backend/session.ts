@@ -41,7 +41,7 @@ export function openSession(member: Member, tenant: Tenant): UsuarioLogado {
   };
 }
 
-/** What a look-up tells of somebody who is not logged in yet. */
+/** What the back end tells about an account before its member has logged in. */
 export function glimpse({ person, crm, matricula }: Member) {
   const { cpf, nome, email, telefone } = person;
   return { cpf, nome, crm, matricula, email: maskEmail(email), telefone: maskPhone(telefone) };

@@ -1,10 +1,13 @@
 import type { Tenant } from '../tenants/tenants.ts';
 import { Refusal } from './api.ts';
 
-/** By which the back end knows its apps. Said here anew: an app with another number must fail. */
+/**
+ * The numbers by which the back end knows its apps. They are not imported from the apps' configuration: an app
+ * with a wrong number must fail.
+ */
 const numbers: Record<Tenant, number> = { dezeviz: 1, odonto: 2, singular: 3, faculdadevestra: 23 };
 
-/** The releases that members have. */
+/** The release of each app that members have installed. */
 export const releases: Record<Tenant, number> = {
   dezeviz: 788,
   odonto: 1,
@@ -16,13 +19,13 @@ export function tenantNumber(tenant: Tenant): number {
   return numbers[tenant];
 }
 
-/** What is decided for an app is told only to itself. */
+/** Refuses a call that names another app's number: the settings of an app are told only to itself. */
 export function demandNumber(tenant: Tenant, idTenant?: string): void {
   if (idTenant && Number(idTenant) !== numbers[tenant])
     throw new Refusal(`O aplicativo ${idTenant} não é este.`, null, 404);
 }
 
-/** Health insurer and dental plan are one company, with roads of their own. */
+/** The health insurer and the dental plan are one company, whose apps have calls of their own. */
 export function isInsurer(tenant: Tenant): boolean {
   return tenant === 'dezeviz' || tenant === 'odonto';
 }

@@ -1,4 +1,4 @@
-/** For searches, whatever the accents, the case and the signs between the words. */
+/** A text for searches: without accents, capitals, and the signs between the words. */
 export function plain(text: string): string {
   return text
     .normalize('NFD')

@@ -7,7 +7,7 @@ const breathing = readFileSync(new URL('content/respirar.mp4', import.meta.url))
 /** The path of a video, for an answer. */
 export const video = '/videos/respirar.mp4';
 
-/** In parts, without which players cannot jump. */
+/** Serves the video in parts if asked to: without these, players can't jump. */
 export function serveVideo(range = ''): Response {
   const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? [];
   const headers = { 'content-type': 'video/mp4', 'accept-ranges': 'bytes' };
@@ -20,7 +20,7 @@ export function serveVideo(range = ''): Response {
   });
 }
 
-/** The public video service's player inside another page. */
+/** Plays the player of the public video service, which stands inside another page. */
 export function servePlayer(): Response {
   return page(
     'Serviço de vídeos',

@@ -27,13 +27,13 @@ const entries = perMember((): Entry[] => [
   },
 ]);
 
-/** The one that bills go to. */
+/** The street address that bills go to. */
 function billing(member: Member): Entry | undefined {
   const all = entries(member);
   return all.find(({ tiposEndereco }) => tiposEndereco.includes(3)) ?? all[0];
 }
 
-/** The member's addresses, and what is sent to each. */
+/** The member's street addresses, and which letters go to each. */
 const addresses: Area = ({ get, post, put }) => {
   get(caminhos.enderecoCobranca, ({ member }) => {
     const { cep, logradouro, numero, bairro, cidade, estado } = billing(member) ?? {};

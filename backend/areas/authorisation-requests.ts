@@ -20,7 +20,7 @@ import { cardsToActFor, ordersOfCard } from './authorisations.ts';
 
 const base = 'Produto/dezeviz/saude/autorizacoes';
 
-/** What a kind of care may ask for, and the field that has to bring it. */
+/** What a kind of care may demand, and the field of the request that must then be filled. */
 const demands = {
   exigeEspecialidade: 'codigoEspecialidade',
   exigeTipoMedicamento: 'codigoTipoMedicamento',

@@ -88,7 +88,7 @@ const authorisations: Area = ({ get, post, put }) => {
 };
 export default authorisations;
 
-/** The member's face was recognised for this order. */
+/** Authorises an order that waited for the member's face to be recognised. */
 export function releaseOrder(member: Member, numero: string | undefined): void {
   const order = ordersOf(member).find((order) => order.numero === numero);
   if (!order || !aguardaLiberacao(order)) return;
@@ -99,7 +99,7 @@ export function releaseOrder(member: Member, numero: string | undefined): void {
   );
 }
 
-/** The list itself: a new order goes to its front. */
+/** The card's orders. This is the stored list itself: callers add a new order at its front. */
 export function ordersOfCard(card: Card): Order[] {
   const orders = written.get(card) ?? seedOrders(card);
   written.set(card, orders);

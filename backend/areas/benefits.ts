@@ -15,7 +15,7 @@ const offer = (id: number, tipoOferta: number, titulo: string, imagem: Picture, 
   ...rest,
 });
 
-/** The page that shows the description gives it its work. */
+/** The page that shows this HTML makes the button work. */
 const signUpButton = (tipo: 'link' | 'email', url = '') =>
   `<p><a id="inscricao_button" data-tipo="${tipo}" data-url="${url}">Quero participar</a></p>`;
 

@@ -15,7 +15,7 @@ import { now, pageOf } from '../wellness/pages.ts';
 
 const MESSAGES = 'zad-iziro/coach/mensagens';
 
-/** Oldest first. Nothing ever leaves it: what is deleted is no longer `valida`. */
+/** The coach's messages, the oldest first. Deleted ones stay in the list, but are no longer `valida`. */
 const messagesOf = perMember((member): (Message & Resource)[] => {
   const walking = goals
     .filter(({ chave }) => chave === 'caminhar')
@@ -75,12 +75,12 @@ onRemove((member, address) => {
   return !!message;
 });
 
-/** What the wellness coach writes, and its goals. */
+/** The wellness coach's messages and goals. */
 const coach = engineArea(({ get, post }) => {
   const isSubscribed = (member: Member, key: string) =>
     messagesOf(member).some(({ chave, valida }) => valida && chave === key);
 
-  // The token is the filter and the place where the last page ended.
+  // The token of the next page holds the filter and the place where the last page ended.
   get(MESSAGES, ({ member, query, search }) => {
     const filter = query.pagina
       ? new URLSearchParams(Buffer.from(query.pagina, 'base64url').toString())

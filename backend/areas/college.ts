@@ -97,7 +97,7 @@ const college: Area = ({ tenant, files, get, post }) => {
     ({ member, body }) => {
       const bought = course(body.course_id);
       found(bought.prices ?? [], body.course_price_id, 'Este preço não está mais disponível.');
-      // The store is played here too: whoever goes there has bought.
+      // The stand-in store sells at once: asking for its URL buys the course.
       const own = student(member).courses;
       if (!own.includes(bought)) own.push(bought);
       return cart(bought);

@@ -103,7 +103,8 @@ const configuration: Area = ({ tenant, people, files, open, get, put, post }) =>
     formaLogins: [{ tipo: 1, descricao: 'CPF' }],
   }));
 
-  // The insurers have it for their web sites: the app has no address of that server, and no session there.
+  // The insurers have Keycloak for their web sites. The app knows no URL of that server and has no session on
+  // it.
   open.get(caminhos.configuracaoSso, () =>
     isInsurer(tenant)
       ? { habilitarKeycloak: true, realmKeycloak: 'membros', clientIdKeycloak: 'portal' }
@@ -174,7 +175,7 @@ const configuration: Area = ({ tenant, people, files, open, get, put, post }) =>
   post<{ nome: string; email: string; telefone: string; senha?: string }>(
     'Configuracao/alterar-dados-cadastrais-perfil',
     ({ member, body }) => {
-      // The password is asked for where the insurer's members change their contacts.
+      // Only the page on which the insurer's members change their contacts sends the password.
       if (body.senha !== undefined && body.senha !== member.password) {
         return { mensagem: 'Senha incorreta.' };
       }
@@ -186,7 +187,7 @@ const configuration: Area = ({ tenant, people, files, open, get, put, post }) =>
 };
 export default configuration;
 
-/** The route goes as text, which the app reads. */
+/** The route goes as JSON text, which the app reads. */
 function tab(tipo: number, nome: string, rota: string[], icone: string) {
   return { tipo, nome, rota: JSON.stringify(rota), icone };
 }

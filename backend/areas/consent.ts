@@ -33,7 +33,7 @@ interface SignedAnswers {
   assinatura: string;
 }
 
-/** Consent terms, the insurer's and everybody else's, and the privacy policy. */
+/** The insurer's consent term, that of the other tenants, and the privacy policy. */
 const consent: Area = ({ open, get, post, put }) => {
   get('cms/termo-consentimento', ({ member }) => {
     const { consents } = answers(member);
@@ -86,9 +86,9 @@ const consent: Area = ({ open, get, post, put }) => {
 };
 export default consent;
 
-/** The device signs all that it sends but the signature itself, which comes last. */
+/** The phone signs the whole body without the signature, which comes last. */
 function isSigned({ assinatura, ...signed }: SignedAnswers): boolean {
-  // An Ed25519 key needs this prefix to be read.
+  // Node reads an Ed25519 key only with this prefix.
   const der = Buffer.from(`302a300506032b6570032100${signed.chavePublica}`, 'hex');
   const key = createPublicKey({ key: der, format: 'der', type: 'spki' });
   return verify(null, Buffer.from(JSON.stringify(signed)), key, Buffer.from(assinatura, 'hex'));

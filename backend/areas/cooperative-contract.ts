@@ -114,7 +114,7 @@ function findProtocol(member: Member, number: string): Protocol {
   return protocol;
 }
 
-/** A protocol about an exam names a guide that the list of authorisations has. */
+/** A protocol about an exam names an authorisation that the person's list of authorisations has, too. */
 function authorisationsOf(member: Member, protocol: Protocol): { nrAutorizacao: string }[] {
   if (protocol.tipoAtendimento !== examAuthorisation) return [];
   return contractsOf(member, 'singular')

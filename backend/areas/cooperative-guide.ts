@@ -30,7 +30,10 @@ const problems = [
   { codigo: '5', nome: 'Localização errada no mapa' },
 ];
 
-/** The member's own list under '', and that of the online source under each card. */
+/**
+ * The member's favourite providers: under '' those of the common guide, and under each card's number those of
+ * the online guide.
+ */
 const favourites = perMember(() => new Map<string, FavoritoGuiaMedico[]>());
 
 /** The provider guide of the cooperatives, with its two indexes of the hosted search. */
@@ -46,7 +49,7 @@ const cooperativeGuide: Area = (api) => {
     ['guiamedico-especialidades-index', 'guiamedicohom-especialidades-index'],
     () => specialtyDocuments,
   );
-  // National data number the kinds of provider in another way.
+  // With `habilitarDadosBrasil` the kinds of provider have other numbers.
   const nationalKinds: Record<string, number> = { 1: 1, 2: 3, 3: 2, 4: 5 };
   const national = documents.map((one) => ({ ...one, tipo: nationalKinds[one.tipo ?? 4] }));
   post<Query>('GuiaMedico/credenciados-online', ({ body, query }) =>
@@ -118,7 +121,10 @@ function find({ codigoCredenciado, codigoEndereco }: FavoritoGuiaMedico) {
   return provider;
 }
 
-/** Each for common care, and again for urgencies where somebody offers that. */
+/**
+ * Each specialty with the number of its providers: once for common care, and again for urgent care if a
+ * provider offers that.
+ */
 function countedSpecialties() {
   const offers = providers.flatMap(({ especialidades = [] }) => especialidades);
   return specialties

@@ -58,7 +58,7 @@ const cooperativePlans: Area = ({ people, get, post }) => {
     }),
   );
 
-  // Without the envelope.
+  // This answer has no envelope.
   get('Produto/obter-dependentes-legais/:cpf', ({ member }) =>
     Response.json(
       contractsOf(member, 'singular').flatMap((contract) =>

@@ -7,7 +7,7 @@ import { type Area, Refusal, perMember } from '../api.ts';
 import { kilometres, providers as network } from '../content/insurer-network.ts';
 import { cardsOf, contractsOf } from '../members.ts';
 
-/** Code, name, what it is also called, and the member's share at a middling provider. */
+/** Code, name, other name, and the member's share at a provider with average prices. */
 const procedures: [number, string, string | null, number][] = [
   [40304361, 'Hemograma completo', 'Exame de sangue', 6.4],
   [40302040, 'Glicose em jejum', 'Glicemia', 3.2],
@@ -23,7 +23,10 @@ const procedures: [number, string, string | null, number][] = [
   [41101014, 'Ressonância magnética de crânio', null, 184.2],
 ];
 
-/** The guide's providers that do exams, each with its level of prices; one has no imaging. */
+/**
+ * The guide's providers that do exams. `price` is a factor for each one's prices; the `basic` provider has no
+ * imaging beyond X-rays.
+ */
 const prices: Partial<Record<string, { price: number; basic?: boolean }>> = {
   'Hospital Santa Amália': { price: 1.35 },
   'Laboratório Aurora': { price: 0.9 },
@@ -44,10 +47,10 @@ const term: TermoCopart = {
   clauses: [{ templateContent: 'Li e aceito os Termos de Uso do simulador.', accepted: false }],
 };
 
-/** There is no record of who never accepted. */
+/** Stays empty until the member has accepted the terms. */
 const answerOf = perMember((): { status?: number } => ({}));
 
-/** What exams would cost the insured, and the terms of asking for it. */
+/** What exams would cost the insured, and the terms that they accept before they ask for it. */
 const copaymentSimulator: Area = ({ get, post }) => {
   const root = 'Produto/dezeviz';
 
@@ -117,7 +120,7 @@ const copaymentSimulator: Area = ({ get, post }) => {
       .map((provider) => offer(provider, codes, Number(latitude), Number(longitude)))
       .filter(({ qtdProcRetornados }) => qtdProcRetornados);
     const total = (one: PrestadorCopart) => Number(one.valorTotalEmProcedimentos.replace(',', '.'));
-    // Who lacks a procedure only looks cheap.
+    // Leave out providers that lack one of the procedures: their total only looks cheap.
     const [cheapest] = offers
       .filter(({ qtdProcRetornados }) => qtdProcRetornados === codes.length)
       .sort((a, b) => total(a) - total(b));

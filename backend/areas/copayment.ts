@@ -14,7 +14,7 @@ import { type Member, cardsOf } from '../members.ts';
 import { pdf } from '../pdf.ts';
 import type { Card } from '../people/records.ts';
 
-/** What a cooperative's members pay of their care, and their requests not to. */
+/** What a cooperative's members pay for their care, and their requests for an exemption from it. */
 const copayment: Area = ({ get, post }) => {
   const root = 'GestaoFinanceira/extratos-coparticipacao';
 
@@ -124,7 +124,7 @@ const copayment: Area = ({ get, post }) => {
 
 export default copayment;
 
-/** The holder sees everybody; a dependant only what is their own. */
+/** The cards whose co-payments the member may see: holders see everybody's, dependants only their own. */
 function family({ member, headers }: MemberCall<unknown>): Card[] {
   const { contract, card } = selected(member, headers);
   return contract.cards[0].person === member.person ? contract.cards : [card];
@@ -134,7 +134,7 @@ function inMonth(card: Card, { ano, mes }: { ano?: string | number; mes?: string
   return careOf(card).filter(({ date }) => date.startsWith(`${ano}-${mes}`));
 }
 
-/** A fifth of what the care cost. */
+/** The member's share: a fifth of what the care cost. */
 function share(amount: number): number {
   return Math.round(amount * 20) / 100;
 }

@@ -28,7 +28,7 @@ const times = ['08:00', '08:40', '09:20', '10:40', '14:00', '15:20', '16:40'].ma
   (time) => `${time}:00`,
 );
 
-/** The guide that the Corvina cooperative has for itself, over the same network as the common one. */
+/** The Corvina cooperative's own provider guide. It shows the same network as the common guide. */
 const corvinaGuide: Area = (api) => {
   const { get, post } = api;
   get('GuiaMedico/cidades', () => towns);

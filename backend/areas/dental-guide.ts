@@ -81,7 +81,7 @@ const dentalGuide: Area = ({ get, post, files }) => {
 };
 export default dentalGuide;
 
-/** The nearest first. An empty criterion, or "0", asks for nothing. */
+/** The dentists that fit the query, the nearest first. An empty parameter, or "0", leaves none out. */
 function near(query: Record<string, string | undefined>): (Dentist & { far: number })[] {
   if (!dentalPlans.some(({ codigo }) => String(codigo) === String(query.codigoPlano)))
     throw new Refusal('Plano não encontrado.');
@@ -106,7 +106,7 @@ function near(query: Record<string, string | undefined>): (Dentist & { far: numb
     .sort((one, other) => one.far - other.far);
 }
 
-/** In capitals, and with the postcode in the street, as the real one writes. */
+/** Writes a dentist as the real back end does: in capitals, and with the postcode in the street. */
 function asProvider({ nome, street, far, ...dentist }: Dentist & { far: number }) {
   return {
     nome: nome.toUpperCase(),

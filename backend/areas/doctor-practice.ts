@@ -26,10 +26,10 @@ const visits = Array.from({ length: 26 }, (_, i) => ({
   card: `0865000124${7010000 + (i % patients.length)}`,
   status: pick(['1', '1', '3', '2', '1', '5'], i),
 }));
-/** Reads "MM/DD/YYYY". */
+/** Turns "MM/DD/YYYY" into "YYYY-MM-DD". */
 const asDay = (date: string) => date.replace(/(\d+)\/(\d+)\/(\d+)/, '$3-$1-$2');
 
-/** A doctor's recent guides, and the code tables to look things up in. */
+/** A doctor's recent guides, and the code tables of diseases and procedures. */
 const doctorPractice: Area = (api) => {
   const { get, post } = api;
   serveIndex(api, ['cid10prd-index', 'cid10hom-index'], () => diseases);

@@ -22,7 +22,10 @@ const events = [
 const inssCeiling = 8157.41;
 const money = (value: number) =>
   value.toLocaleString('pt-BR', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
-/** The current month is not closed yet, and the doctor joined two years ago. */
+/**
+ * Whether there is a statement of the month so many months ago: the current month is not closed yet, and the
+ * doctor joined two years ago.
+ */
 const isClosed = (age: number) => age >= 1 && age <= 24;
 const quota = (age: number) => 48200 - age * 350;
 const payday = (age: number) =>
@@ -67,7 +70,7 @@ function statement(age: number) {
   };
 }
 
-/** An event's code also says of which month it is. */
+/** The services behind an event of the statement. Its code ends with how many months ago it was: "101-2". */
 function servicesOfEvent(code = '') {
   const [event, age = '1'] = code.split('-');
   return servicesOf(Number(age)).filter((service) => service.event === event);

@@ -83,7 +83,8 @@ const events: Area = ({ get, post }) => {
   get('Cms/Evento/eventos', ({ member, query: { dataHoraInicial: from, dataHoraFinal: to } }) =>
     list(member).filter(({ dataInicioEvento }) => {
       if (!from || !to) return true;
-      // One moment asks for its day; today's, for all that is to come.
+      // If both times are the same, the app asks for the events of that day or, if that is today, for all
+      // coming events.
       if (from === to)
         return from.startsWith(day()) || dataInicioEvento.startsWith(from.slice(0, 10));
       const start = Date.parse(`${dataInicioEvento}-03:00`);
@@ -120,7 +121,10 @@ const events: Area = ({ get, post }) => {
       })),
     };
   }
-  /** Whoever names no record makes a new one, also for a question that has been answered. */
+  /**
+   * Saves an answer to the questionnaire. Without the id of a saved answer it makes a new one, even if the
+   * question has been answered.
+   */
   function answer(member: Member, record: number | undefined, question: number, option: number) {
     if (Math.floor(option / 10) !== Number(question)) throw new Refusal('Resposta inválida.');
     const { answers } = stateOf(member);

@@ -9,7 +9,7 @@ import { releaseOrder } from './authorisations.ts';
 const face = perMember(() => ({ isKnown: false, removedAt: 0, checkedAt: 0 }));
 
 const day = 24 * 60 * 60;
-/** For so long a check need not be repeated. */
+/** How long a recognised face counts, in seconds: until then the app need not check it again. */
 const checkLasts = 10 * 60;
 
 interface Capture {

@@ -2,7 +2,7 @@ import { caminhos } from '#core/config/caminhos';
 import { type Area, Refusal } from '../api.ts';
 import { partnerPage } from '../pages.ts';
 
-/** Attachments, and the pages behind an address that has several. */
+/** Uploaded attachments, and the links to choose from where an entry has several. */
 const files: Area = ({ files, post }) => {
   post<{ nome: string; base64: string }>(caminhos.arquivos, ({ body: { nome, base64 } }) => {
     const url = files.saveDataUrl(nome, base64);

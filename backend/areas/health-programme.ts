@@ -16,7 +16,7 @@ import type { Card } from '../people/records.ts';
 
 const glucose = [104, 118, 96, 142, 111, 88, 57, 101, 126, 109];
 
-/** The Lumio Bem programme, which answers without the envelope. It is for adults; holders are its patients already. */
+/** The Lumio Bem programme, for adults. Its answers have no envelope. Holders take part from the start. */
 const healthProgramme: Area = ({ get, post }) => {
   const patientOf = perCard(({ parentesco }) => ({
     registered: parentesco === 'Titular',
@@ -70,7 +70,7 @@ const healthProgramme: Area = ({ get, post }) => {
   get(`${meter}/dados-cadastrais`, ({ member }) => {
     const { email, telefone } = member.person;
     return {
-      // The holder first, whoever asks.
+      // The family begins with the holder, not with the member who asks.
       familias: [
         {
           beneficiarios: visibleCards(member).map(({ person }) => ({
@@ -101,7 +101,7 @@ const healthProgramme: Area = ({ get, post }) => {
     const { readings } = patient(member, body.cdPaciente, true);
     if (!body.medicoes.length)
       return Response.json({ Valido: 'N', TxMensagem: 'O aparelho não enviou nenhuma aferição.' });
-    // A meter sends all that it has stored, every time.
+    // A meter sends all its stored readings every time: skip those that were saved before.
     for (const { dataHoraColeta, valorSinalVital, localAfericao } of body.medicoes) {
       const dataColeta = dataHoraColeta.slice(0, 19);
       if (readings.some((reading) => reading.dataColeta === dataColeta)) continue;

@@ -26,7 +26,7 @@ const exams = [
 ] as const;
 const clinic = 'Centro Médico Vestra';
 
-/** "2026-2" */
+/** The semester of a day: "2026-2". */
 const semesterOf = (offset: number) =>
   `${day(offset).slice(0, 4)}-${day(offset).slice(5) < '07' ? 1 : 2}`;
 
@@ -80,7 +80,7 @@ function followUps(person: Person, semester?: string) {
   } satisfies Acompanhamentos;
 }
 
-/** The member, or a minor of the family. */
+/** Finds the person with this CPF: the member, or a minor of the family. Others are refused. */
 function patient(member: Member, cpf: string): Person {
   const person = visibleCards(member).find((card) => card.person.cpf === cpf)?.person;
   if (!person || (person !== member.person && age(person) >= 18))

@@ -85,7 +85,7 @@ function summary(card: Card, contract: Contract) {
 function update(person: Person, body: Update): void {
   const dataNascimento = lerDia(body.dataNascimento);
   if (!dataNascimento || !body.nome) throw new Refusal('Informe o nome e a data de nascimento.');
-  // What stands on record may go back as it is.
+  // Check only what has changed: members may send the saved e-mail address and phone number back as they are.
   if ((body.email ?? '') !== person.email) checkEmail(body.email);
   if ((body.numeroCelular ?? '') !== mobileOf(person)) checkPhone(body.numeroCelular);
   const isRenamed = body.nome.toUpperCase() !== person.nome.toUpperCase();
@@ -96,7 +96,7 @@ function update(person: Person, body: Update): void {
     body.sexo !== person.sexo;
   if (isOther && !body.documentos.length) throw new Refusal('Anexe um documento de identidade.');
 
-  // The CPF is the key of the account: a new one waits for somebody to look at the document.
+  // A new CPF isn't saved here: it is the key of the account, and somebody has to look at the document first.
   Object.assign(person, {
     dataNascimento,
     sexo: body.sexo,

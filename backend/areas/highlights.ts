@@ -10,7 +10,7 @@ interface Highlight {
   descricao: string;
   imagem: Picture;
   idCategoria: number;
-  /** An address outside, a product of the broker, or a route of the app. */
+  /** A URL outside the app, a product of the broker, or a route of the app. */
   target: { link: string } | { idProdutoCorretora: string } | { rota: string[] };
   corBarraLateral?: string;
 }

@@ -13,7 +13,7 @@ import { partnerPage } from '../pages.ts';
 import { picture } from '../pictures.ts';
 import { isCollege, isInsurer } from '../tenant.ts';
 
-/** What the home is made of beside the sections. */
+/** What the home shows besides the sections: the service channels, the shortcuts, the welcome banner. */
 const home: Area = ({ tenant, open, get, post }) => {
   const insurer = isInsurer(tenant);
 
@@ -25,7 +25,7 @@ const home: Area = ({ tenant, open, get, post }) => {
       '/produtos',
       insurer ? 'saude-seguradora-atendimento-medico' : 'saude-singular-teleconsulta',
     ]),
-    // Explained the first time.
+    // These slides explain the service before it opens for the first time.
     idOnboardingDinamico: 11,
     frequenciaExibicao: 'visualizacaoUnica',
   };
@@ -99,7 +99,7 @@ const home: Area = ({ tenant, open, get, post }) => {
 };
 export default home;
 
-/** Several links behind one entry. */
+/** A service channel that opens a page with several links. */
 const videoVisits: CanalAtendimento = {
   nome: 'Consulta por vídeo',
   tipo: TipoProduto.DezeviZaude,

@@ -101,7 +101,7 @@ const insurerGuide: Area = ({ get, post, delete: remove, files }) => {
 };
 export default insurerGuide;
 
-/** The nearest first. */
+/** The providers that fit the query, the nearest first. */
 function search(query: Query, member: Member): PrestadorGuia[] {
   const { latitudePontoPartida: latitude, longitudePontoPartida: longitude } = query;
   const limit = Number(query.distanciaMaxima) || Infinity;
@@ -109,7 +109,7 @@ function search(query: Query, member: Member): PrestadorGuia[] {
     .filter((provider) => fits(provider, query))
     .map((provider) => ({
       ...provider,
-      // The back end's own bookkeeping stays here.
+      // Leave out the fields that only the stand-in back end needs.
       ...{ specialties: undefined, networks: undefined },
       favorito: favourites(member).has(provider.codigoBusca),
       distancia: latitude && longitude ? kilometres(provider, +latitude, +longitude) : null,

@@ -22,7 +22,7 @@ const insurerLines: Area = ({ open, tenant, get }) => {
   });
 
   get('Produto/dezeviz/saude/dadossegurados', ({ member }) => insured(member));
-  /** Whose cards the member may see: of a holder only with a permission. */
+  /** Only the cards that the member may see: dependants don't get their holder's. */
   get('Produto/dezeviz/gestao-permissao/dadossegurados', ({ member }) => insured(member, cardsOf));
 
   get('Produto/dezeviz/saude/familias', ({ member }) =>
@@ -98,7 +98,7 @@ const insurerLines: Area = ({ open, tenant, get }) => {
   }));
   get(caminhos.notificacaoBemEstar, () => ({}));
 
-  // Asked for at the first access, too.
+  // Open: the first access asks for this list, too.
   open.get('Produto/dezeviz/dadoscadastrais/ddis', () => [
     { ddi: '55', pais: 'Brasil' },
     { ddi: '1', pais: 'Estados Unidos' },
@@ -122,7 +122,7 @@ function holderOf({ cards }: Contract): Card | undefined {
   return cards.find(({ parentesco }) => parentesco === 'Titular');
 }
 
-/** The holder is named to dependants, too. */
+/** The cards that the member may see, and the holder's, whom dependants are told, too. */
 function withHolder(member: Member, contract: Contract): Card[] {
   return [...new Set([holderOf(contract) ?? [], cardsOf(member, contract)].flat())];
 }
@@ -211,7 +211,7 @@ function familyCard(card: Card, { plan, ...contract }: Contract) {
         },
       ],
     },
-    // The two lines name it differently.
+    // The health and the dental line name this field differently.
     informacaoComplementar: operator,
     infoComplementar: { ...operator, siteAns: operator.descricaoSiteAns },
   };

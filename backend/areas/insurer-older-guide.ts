@@ -36,7 +36,7 @@ const stateOf = perMember(() => ({
   ratings: [] as object[],
 }));
 
-/** The older guide has no envelope, and refuses in its own form. */
+/** The older guide refuses in a form of its own: status 400 and a `Message`, without the envelope. */
 class BadRequest extends Error {}
 
 /** The back end of the insurer's older guide, with the family doctor and its bookings. */
@@ -179,7 +179,7 @@ function professional(id: string): Profissional {
   if (index < 0) throw new BadRequest('Profissional não encontrado.');
   const { nomePrestador, clinicalStaff, detalhes, contato, ...provider } = providers[index];
   const name = clinicalStaff?.name ?? nomePrestador;
-  // Every other one works at a second address too.
+  // Every other professional works at a second street address, too.
   const places = providers.slice(index, index + (index % 2 ? 1 : 2)).map(({ endereco }) => {
     const { estadoSigla: uf, latitude, longitude, cep, ...rest } = endereco;
     return {

@@ -17,7 +17,10 @@ import { plain } from '../text.ts';
 const health = 'Produto/dezeviz/saude';
 const dental = 'Produto/dezeviz/odonto';
 
-/** What the health and dental lines tell about their contracts, and their lookups. */
+/**
+ * The contracts of the health and dental lines, with their documents, and the lists of states, countries and
+ * postcodes.
+ */
 const insurerPlans: Area = ({ files, get, post }) => {
   const save = (name: string, title: string, lines: string[]) =>
     files.save(`${name}.pdf`, pdf(title, lines), 'application/pdf');
@@ -95,7 +98,9 @@ const insurerPlans: Area = ({ files, get, post }) => {
     },
   );
 
-  /** Only a policy itself and its certificate have been issued so far. */
+  /**
+   * Of these documents only the policy, its certificate and the letter of its renewal have been issued so far.
+   */
   post<Record<string, string>>(`${health}/documentos/carta`, ({ member, body }) => {
     const policy = member.policies.find(({ numero, proposta }) =>
       Object.values(body).some((value) => value === numero || value === proposta),
@@ -129,7 +134,7 @@ const insurerPlans: Area = ({ files, get, post }) => {
 };
 export default insurerPlans;
 
-/** The latest first. */
+/** The yearly price adjustments, the latest first. */
 function adjustments(...percentages: number[]): { content: Reajuste[] } {
   const year = Number(day().slice(0, 4));
   return {

@@ -29,7 +29,7 @@ interface Search {
   carteira?: string;
 }
 
-/** Each caller has its own word for a line. */
+/** Each page of the app that calls this has its own word for a product line. */
 const linesByWord: Record<string, Line> = {
   saude: 'saude',
   'seguro-saude': 'saude',

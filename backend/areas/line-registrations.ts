@@ -24,7 +24,7 @@ import {
 
 const base = 'Produto/dezeviz';
 
-/** Each line keeps contacts of its own. */
+/** The life, property and pension lines each keep their own e-mail address and phone numbers of the member. */
 const contacts = perMember(({ person }) => {
   const first = () => ({
     email: person.email,

@@ -18,7 +18,7 @@ const login: Area = ({ tenant, people, open, get, post, put }) => {
   open.post<Login>('Login', ({ body }) => {
     const member = findMember(people, body);
     if (!member || member.status || member.password !== body.senha) {
-      // The same words for both, so that nobody learns who has an account.
+      // An unknown user and a wrong password get the same message, so that nobody learns who has an account.
       throw new Refusal('Usuário ou senha incorretos.', { senha: 'Usuário ou senha incorretos.' });
     }
     return openSession(member, tenant);

@@ -6,7 +6,7 @@ import { geocode, placeDetails, predictions } from '../maps/places.ts';
 
 const script = readFileSync(new URL('../maps/script.js', import.meta.url), 'utf8');
 
-/** Of a picture. */
+/** The map provider refuses longer URLs of pictures. */
 const LONGEST_ADDRESS = 16_384;
 
 /** The map provider, under the paths of the real one. */

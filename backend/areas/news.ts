@@ -42,7 +42,7 @@ const news: Area = ({ tenant, files, open, post }) => {
   post('Cms/novidades/popup/visualizacao/:id', () => true);
 
   open.get('Cms/novidades/:id', ({ params }) => {
-    // The category is an object here, and only here.
+    // Only this call gives the category as an object.
     const all = [...health, ...academic].map((item) => ({
       ...item,
       categoria: { idCategoria: item.idCategoria, nome: item.categoria },

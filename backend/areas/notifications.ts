@@ -3,7 +3,7 @@ import type { Area } from '../api.ts';
 import { moment } from '../dates.ts';
 import { partnerPage } from '../pages.ts';
 
-/** What the bell shows. */
+/** The notifications that the bell opens. */
 const notifications: Area = ({ tenant, get }) => {
   get('Notificacao/notificacoes', ({ query }) =>
     [
@@ -19,7 +19,7 @@ const notifications: Area = ({ tenant, get }) => {
         dataRegistro: moment(-4, '09:00'),
         idNovidade: '102',
       },
-      // Registered in the same second as the one before.
+      // It has the same time as the notification above: the app has to tell them apart by their ids.
       {
         id: 9001,
         titulo: 'Pesquisa de satisfação',

@@ -39,7 +39,7 @@ const slides = [
   ],
 ] as const;
 
-/** Holders of a dental plan with a family have talked to Lisel before. */
+/** Whether the member has an earlier assessment by Lisel: holders of a family's dental plan have one. */
 const hasHistory = (member: Member) =>
   contractsOf(member, 'odonto').some(
     (contract) => contract.cards.length > 1 && headOf(contract)?.person === member.person,

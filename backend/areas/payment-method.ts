@@ -26,12 +26,12 @@ interface Change {
 
 const methods = { boleto, credito: 'Cartão de crédito', debito: 'Débito em conta' };
 
-/** A number that passes the app's check, and that the bank turns down. */
+/** A card number that passes the app's check, but that the bank turns down. */
 const declinedCard = '4000000000000002';
 const mostChanges = 5;
 const tooMany = `A forma de pagamento já foi alterada ${mostChanges} vezes.`;
 
-/** How dental and life contracts are paid. What may change is told without the envelope. */
+/** How dental and life contracts are paid. Only changes to dental contracts are answered in the envelope. */
 const paymentMethod: Area = ({ get, post }) => {
   const changes = new Map<Billed, number>();
   const protocols = new Set<string>();
@@ -148,7 +148,7 @@ const paymentMethod: Area = ({ get, post }) => {
 
 export default paymentMethod;
 
-/** The oldest first. */
+/** The bills that are still to be paid, the oldest first. */
 function unpaid({ bills }: Billed) {
   return bills.filter(({ paid }) => !paid).reverse();
 }

@@ -166,7 +166,10 @@ function family(member: Member, numero: string): { contract: Contract; own: Card
   return { contract, own };
 }
 
-/** Members share what is their own, and holders what is their minors' too. */
+/**
+ * Finds the person whose permissions the member may give: members give their own, and holders those of the
+ * minors, too.
+ */
 function managed(member: Member, numero: string, cpf: string): { contract: Contract; from: Card } {
   const { contract, own } = family(member, numero);
   const from = contract.cards.find(({ person }) => person.cpf === cpf);
@@ -175,7 +178,10 @@ function managed(member: Member, numero: string, cpf: string): { contract: Contr
   return { contract, from };
 }
 
-/** The holder's husband or wife shares most things, and has offered one more. */
+/**
+ * The permissions given within a contract. From the start the holder's husband or wife shares everything with
+ * the holder, who has yet to accept one of the permissions.
+ */
 function grantsOf(contract: Contract): Map<string, Status> {
   let given = grants.get(contract);
   if (!given) {
@@ -200,7 +206,7 @@ function isMinor({ person }: Card): boolean {
   return age(person) < 18;
 }
 
-/** A holder sees every card, and acts in everything for the minors. */
+/** Permissions that nobody has to give: holders see every card, and may do everything for the minors. */
 function byRight(contract: Contract, from: Card, to: Card, kind?: string): boolean {
   return to === headOf(contract) && (isMinor(from) || kind === 'CARTAO_SAUDE');
 }

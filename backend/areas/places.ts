@@ -48,7 +48,7 @@ const places = perMember((): { list: Place[]; lastId: number } => ({
   lastId: 2,
 }));
 
-/** The addresses that members keep. */
+/** The places that members save in the provider guide. */
 const savedPlaces: Area = ({ get, post, delete: remove }) => {
   get('GuiaMedico/meuslocais', ({ member }) => places(member).list);
 

@@ -3,7 +3,7 @@ import { type Area, Refusal, perMember } from '../api.ts';
 
 const devices = perMember(() => new Map<string, InstalacaoDispositivo>());
 
-/** Where push messages go. */
+/** The phones that push messages go to. */
 const push: Area = ({ put, delete: remove }) => {
   put<InstalacaoDispositivo>('Push/register/', ({ member, body }) => {
     if (!body.installationId || !body.registrationId) throw new Refusal('Registro incompleto.');

@@ -100,7 +100,7 @@ const recovery: Area = ({ tenant, people, open }) => {
     if (member.password === senha) throw new Refusal('Sua senha precisa ser diferente da atual');
     member.password = senha;
     member.senhaVencida = false;
-    // Who could be reached needs no other proof: a first access may end here, too.
+    // The code has reached the member, which proves who they are: this also completes a first access.
     delete member.status;
     return true;
   }
@@ -112,7 +112,7 @@ function checked(codigo: string): string {
   return codigo;
 }
 
-/** The first answer is the right one. */
+/** The questions that prove who somebody is. The first answer to each is the right one. */
 function questions({ dataNascimento, telefone, nome }: Person) {
   const year = +dataNascimento.slice(0, 4);
   const phoneEnd = +telefone.slice(-4);

@@ -43,7 +43,7 @@ const reimbursementCooperative: Area = ({ files, get, post }) => {
   get(`${paths.endereco}/:cep`, ({ params }) => addressOf(params.cep));
   get(`${paths.prestador}/:document`, ({ params }) => [registry[params.document] ?? []].flat());
   get(paths.membrosEquipe, () => teamRoles);
-  // As its banks and roles have it.
+  // The name goes as `descricao`, as with the banks and the team's roles.
   get(paths.tiposPagamento, () =>
     paymentTypes.map(({ nome, ...type }) => ({ ...type, descricao: nome })),
   );
@@ -97,7 +97,7 @@ const reimbursementCooperative: Area = ({ files, get, post }) => {
     [paths.reembolsos, paths.listarReembolsos, 'reembolso', cooperativeTypes],
     [paths.previas, paths.listarPrevias, 'previa', previewTypes],
   ] as const) {
-    // The list names its people, and only the details their cards.
+    // The list gives only the person's name. The card's number comes with the details.
     post<FiltroHistoricoReembolso>(list, ({ member, body }) =>
       claims.page(member, kind, body).map((claim) => ({
         ...claim,

@@ -20,7 +20,7 @@ const documents: Record<string, [title: string, text: string]> = {
   'solicitacao-exame': ['Pedido de exames', 'Hemograma completo.'],
 };
 
-/** How many days ago, what for, with whom, and what came of it. */
+/** Past visits: how many days ago, the specialty, the doctor, and the documents that came of it. */
 const visits = [
   [6, 'Clínica Geral', 'Dra. Renata Vasconcelos', ['receita', 'atestado', 'solicitacao-exame']],
   [48, 'Clínica Geral', 'Dr. Caio Menezes', ['receita']],

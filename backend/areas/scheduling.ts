@@ -298,7 +298,10 @@ function contractOf(member: Member, numero: string | undefined): Contract | unde
   );
 }
 
-/** Who has a plan alone has just joined, too, and still waits for therapies. */
+/**
+ * Whether a contract is so new that its members still wait for therapies. A plan with one card counts as new,
+ * too.
+ */
 function isNew({ inicio, cards }: Contract): boolean {
   return cards.length === 1 || inicio > day(-180);
 }
@@ -360,7 +363,7 @@ function criteria(codEspecialidade: number, kind: number): Criterios {
   };
 }
 
-/** Samples are collected in the city of São Paulo only. */
+/** Whether a professional fits the search. Exam samples are collected in the city of São Paulo only. */
 function matches(
   { profissional }: Staff,
   { nomeProfissional, sexoProfissional, cepClienteMarcacao }: BuscaProfissionais,

@@ -23,7 +23,10 @@ const areas: Record<number, Section[]> = {
   [AreaInternaApp.SERVICOS_FACULDADE_VESTRA]: college,
 };
 
-/** The cooperative has the dental line without the insurer's own pages, and its invoices on another one. */
+/**
+ * The cooperative shows the dental line without the pages that only the insurer has. Its invoices have a page
+ * of their own.
+ */
 const cooperativeDental = dental
   .filter(
     ({ idFuncionalidade, rota }) =>
@@ -37,7 +40,7 @@ const cooperativeDental = dental
       : section,
   );
 
-/** Closed for the day, to be seen in the quick access. */
+/** The id of a section that is in maintenance: the quick access shows what happens then. */
 const inMaintenance = 621;
 
 /** The entries of homes, profiles and menus. */
@@ -66,7 +69,7 @@ const sections: Area = ({ tenant, people, files, open, post }) => {
     list.map((section) => complete(section, Number(area))),
   );
 
-  /** Each card lacks something: holders are never exempt, and dependants don't see the bills. */
+  /** Hides one section from each card: the co-payment exemption from holders, and the bills from dependants. */
   function isFor(numeroCarteira: string | undefined, idFuncionalidade?: number): boolean {
     const card = people
       .flatMap(({ contracts }) => contracts.flatMap(({ cards }) => cards))

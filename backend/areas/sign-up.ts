@@ -27,7 +27,7 @@ interface SignUp {
   dataNascimento: string;
   sexo: string;
   cpfResponsavel?: string;
-  /** The insurer's members choose it together with the code. */
+  /** The insurer's apps don't send it here: their members choose the password later, together with the code. */
   senha?: string;
 }
 
@@ -102,7 +102,7 @@ const signUp: Area = ({ tenant, people, open }) => {
   function activate(member: Member, password: string) {
     member.password = password;
     member.senhaVencida = false;
-    // Nobody has asked newcomers anything yet.
+    // New members have not yet been asked for their consent.
     if (member.status) member.semConsentimento = true;
     delete member.status;
     return openSession(member, tenant);

@@ -17,7 +17,7 @@ const lines: Record<string, Line> = {
 
 const nothing = 'Não encontramos pagamentos para o ano selecionado.';
 
-/** The yearly statements, and the report of what was used. */
+/** The yearly statements, and the report of the care that members have had. */
 const statements: Area = ({ files, get, post }) => {
   function report(title: string, text: string[]): Relatorio {
     return {

@@ -12,7 +12,7 @@ import { channelsOf, contactSubjects } from '../content/service-channels.ts';
 import { cardsOf } from '../members.ts';
 import { openProtocol } from '../registration/protocols.ts';
 
-/** Questions and answers, the ways to the service desk, and what is written to it. */
+/** The questions and answers, the contacts of the service desk, and the messages that members write to it. */
 const support: Area = ({ tenant, files, open, post }) => {
   const hasInsurance = tenant === 'dezeviz' || tenant === 'odonto';
 

@@ -44,7 +44,7 @@ const state = {
 };
 const kinds = { Imediato: 'Imediato', Presencial: 'Presencial', NaoPresencial: 'Online' };
 
-/** How long the doctor on duty takes for each who waits, in ms. */
+/** How long the doctor on duty takes for each consultation in the queue, in ms. */
 const turn = 10_000;
 
 /** A cooperative's booking: by video at once or later, and in person at its units. */
@@ -255,7 +255,10 @@ const teleconsultation: Area = ({ people, get, post }) => {
     return { atualizado: true, posicaoFila };
   }
 
-  /** The queue moves on, and a room opens on the day of its booking. */
+  /**
+   * Brings a consultation up to date: it moves on in the queue, and its video room opens on the day for which
+   * it is booked.
+   */
   function advance(consultation: AtendimentoTeleconsulta): AtendimentoTeleconsulta {
     const { situacao, tipo, dataHoraInicio } = consultation;
     if (situacao === state.inQueue) {
@@ -385,7 +388,7 @@ function change(consultation: AtendimentoTeleconsulta, situacao: string): { atua
   return { atualizado: true };
 }
 
-/** Keeps what the request says of itself. */
+/** Copies the patient's contacts, the specialty, the service and the unit from the request. */
 function describe(consultation: AtendimentoTeleconsulta, request: SolicitacaoTeleconsulta): void {
   const { paciente, profissional, tipoAtendimentoCodigo, tipoAtendimentoDescricao } = request;
   Object.assign(consultation, {

@@ -30,7 +30,7 @@ const past = [
 
 const photoLimit = 3;
 
-/** Exam orders that become requests: typed by staff, or read from their photos. */
+/** Requests made from photos of exam orders: staff type the order in, or the back end reads the photo. */
 const transcriptions: Area = ({ get, post }) => {
   let last = 481_200;
   const record = (

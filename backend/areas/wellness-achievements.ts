@@ -8,7 +8,7 @@ interface Achievement {
   image: Picture;
   unit: string;
   targets: number[];
-  /** What an activity adds to it. */
+  /** What an activity adds towards the targets: one, its metres or its seconds. */
   worth: (activity: Activity) => number;
 }
 

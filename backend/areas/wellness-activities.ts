@@ -54,7 +54,7 @@ function checked(body: Activity): Activity {
   return {
     ...body,
     dataAtividade: brazilian(date),
-    // Every place is in the same city here.
+    // The stand-in back end puts every place in the same city.
     localizacao: lat && lng ? { lat, lng, cidade: 'São Paulo' } : body.localizacao,
   };
 }
@@ -81,10 +81,10 @@ function totals(list: Activity[]) {
   };
 }
 
-/** What the member's own phone has sent, by day. */
+/** The steps that the member's phone has sent, by day. */
 const counted = perMember(() => new Map<string, number>());
 
-/** The last two months, as a phone in the pocket would have counted them. */
+/** The steps of the last two months. Days for which the phone has sent none get an invented number. */
 function steps(member: Member, query: Record<string, string>) {
   return Array.from({ length: 60 }, (_, ago) => ({
     dataAtividade: day(-ago),
@@ -92,7 +92,7 @@ function steps(member: Member, query: Record<string, string>) {
   })).filter(({ dataAtividade }) => inPeriod(dataAtividade, query));
 }
 
-/** What members record and enter of their exercise, and its sums. */
+/** The exercise that members record or type in, and its sums. */
 const wellnessActivities = engineArea(({ get, post, put, people }) => {
   get(caminhosBemEstar.modalidades, () => sports);
 
@@ -123,7 +123,7 @@ const wellnessActivities = engineArea(({ get, post, put, people }) => {
   put<Activity & Resource>('zad-iziro/atividades', ({ member, body }) => {
     const activity = activities.find(member, selfLink(body));
     if (!activity) throw new Refusal('Atividade não encontrada.');
-    // Photos come and go by calls of their own.
+    // Photos are added and deleted by calls of their own: keep those that the activity has.
     const { id, links, midias } = activity;
     return showActivity(
       member,

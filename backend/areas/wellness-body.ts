@@ -28,7 +28,7 @@ const bounds: Record<string, [least: number, most: number]> = {
   glicose: [20, 700],
 };
 
-/** The measures among the fields, as numbers. */
+/** Picks the measures out of the fields, as numbers, and refuses impossible ones. */
 function checked(fields: Record<string, unknown>): Record<string, number> {
   const given = Object.entries(bounds).filter(([name]) => fields[name]);
   const faults = given

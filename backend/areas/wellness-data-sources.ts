@@ -34,7 +34,7 @@ const sources = [
   source('pesoleve', 'Peso Leve', 'Balanças conectadas.', setting('gordura', 'Gordura corporal')),
 ];
 
-/** Ground and stroke of each logo. */
+/** The background colour of each logo, and the path of its drawing. */
 const logos: Record<string, [string, string]> = {
   pulsario: ['#8438c4', 'M12 33h10l6-14 8 26 6-12h10'],
   trilhaviva: ['#0a8654', 'M12 44l14-24 10 16 6-8 10 16z'],
@@ -77,7 +77,7 @@ const wellnessDataSources = engineArea(({ get, post, open }) => {
     );
   });
 
-  // The partner's page asks nothing here: who is sent there has agreed.
+  // Connects at once: the page of the stand-in partner doesn't ask for the member's agreement.
   get('zad-iziro/servicos/conexao/reiniciar', ({ member, query }) => {
     const connection = connections.find(member, query.recurso?.replace(/\/start$/, ''));
     if (!connection) throw new Refusal('Conexão não encontrada.');

@@ -29,7 +29,7 @@ const start = (activity: Activity) =>
 
 /** Friendships between members, and what they see of and say to each other. */
 const wellnessSocial = engineArea(({ get, post, put, open, people }) => {
-  // Everybody is a friend of the next in the list, and has a request from the one after.
+  // Each member is a friend of the next one in the list, and has a friend request from the one after that.
   people.forEach((member, index) => {
     for (const step of [1, 2]) {
       const other = people[(index + step) % people.length];
@@ -131,7 +131,8 @@ const wellnessSocial = engineArea(({ get, post, put, open, people }) => {
       )?.comments ?? [],
   }));
 
-  // A new one links to its activity's comments, an edited one to itself.
+  // The link of a new comment names the comments of its activity; that of an edited comment names the comment
+  // itself.
   post<Partial<Comment>>(paths.comentarios, ({ member, body }) => {
     const texto = body.texto?.trim();
     if (!texto) throw new Refusal('Escreva um comentário.');

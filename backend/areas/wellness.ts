@@ -5,7 +5,7 @@ import { type Area, Refusal } from '../api.ts';
 import { seconds } from '../dates.ts';
 import { memberAddress, removeResource, tokensOf, wellnessId } from '../wellness/engine.ts';
 
-/** The way into the wellness engine, and what holds for all of its resources. */
+/** Gives out the wellness engine's token, and deletes records of all its kinds. */
 const wellness: Area = ({ post, delete: remove }) => {
   post(caminhosBemEstar.token, ({ member }) => {
     const claims = {

@@ -10,7 +10,7 @@ const list: [codigo: string, descricao: string, limiteCaracteresConta: number][]
   ['748', 'Cooperativa de Crédito Vestra', 0],
 ];
 
-/** Where members can be paid. */
+/** The banks of the accounts to which members can be paid. */
 export const banks = list.map(([codigo, descricao, limiteCaracteresConta]) => ({
   codigo,
   descricao,

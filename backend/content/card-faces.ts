@@ -9,7 +9,7 @@ export interface CardContent {
   name: string;
   /** The card's number in its groups of digits. */
   number: string;
-  /** Two to a line, and an odd last one alone. */
+  /** The fields stand two in a line; an odd last one has a line of its own. */
   front: Field[];
   notes: string[];
   back: Field[];
@@ -44,7 +44,7 @@ const width = 320;
 const top = 184;
 const row = 54;
 
-/** A picture can't borrow the page's letters. */
+/** An SVG picture can't use the page's fonts: it brings its own. */
 const font = readFileSync(
   new URL(
     '../../node_modules/@fontsource-variable/figtree/files/figtree-latin-wght-normal.woff2',

@@ -49,5 +49,5 @@ export const cities = rows.map(([codigo, nome, uf, latitude, longitude]): City =
   longitude,
 }));
 
-/** The two letters of each. */
+/** The two letters of each state. */
 export const states = [...new Set(cities.map(({ uf }) => uf))];

@@ -6,7 +6,7 @@ export const productGroups = [
   { codigo: 2, nome: 'Empresarial' },
 ];
 
-/** The members' own is the first. */
+/** The plans in the dental guide. The first is the one that most members have. */
 export const dentalPlans = (
   [
     [1, plans.odonto],

@@ -1,4 +1,4 @@
-/** Code, name, and for how many days after joining it can't be used; null where no plan covers it. */
+/** Code, name, and the waiting period in days; null where no plan covers the procedure. */
 export const dentalProcedures: [string, string, number | null][] = [
   ['81000030', 'CONSULTA ODONTOLÓGICA', 0],
   ['81000049', 'CONSULTA DE URGÊNCIA', 0],

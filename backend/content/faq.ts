@@ -13,7 +13,7 @@ const bill: [string, string] = [
   'Na área financeira do aplicativo, escolha a fatura e copie o código de barras.',
 ];
 
-/** By the number of the category. */
+/** The questions and answers, by the number of their category. */
 export const faq: Record<number, Category | undefined> = {
   1: [
     'Médico cooperado',

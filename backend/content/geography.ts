@@ -17,7 +17,7 @@ export const countries = `BR BRA Brasil, DE DEU Alemanha, AR ARG Argentina, CA C
     pais: country.slice(7),
   }));
 
-/** By how their postcodes begin. */
+/** Each street stands for all postcodes that begin like this. The longest beginnings come first. */
 const streets = [
   ['01310', 'Avenida Paulista', 'Bela Vista', 'São Paulo', '3550308', 'SP'],
   ['01', 'Rua Augusta', 'Consolação', 'São Paulo', '3550308', 'SP'],
@@ -28,7 +28,7 @@ const streets = [
   ['8', 'Rua XV de Novembro', 'Centro', 'Curitiba', '4106902', 'PR'],
 ] as const;
 
-/** Null for a postcode that nobody knows, such as 99999-999 and 00000-000. */
+/** Null for an unknown postcode, such as 99999-999 and 00000-000. */
 export function addressOf(cep = '') {
   const street = /^(?!00)\d{8}$/.test(cep) && streets.find(([start]) => cep.startsWith(start));
   if (!street) return null;

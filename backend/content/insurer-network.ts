@@ -120,7 +120,7 @@ export interface Provider extends PrestadorGuia {
   contato: { value: string; whatsapp: boolean }[];
   establishmentType: string;
   specialties: Specialty[];
-  /** The codes of the networks that it belongs to. */
+  /** The codes of the networks that the provider belongs to. */
   networks: string[];
   telemedicine: boolean;
 }
@@ -182,7 +182,7 @@ export const providers: Provider[] = network.map(([type, name, codes, marks, sta
   };
 });
 
-/** Near enough within a country, with one decimal. */
+/** The distance to a provider, with one decimal. The formula is exact enough within one country. */
 export function kilometres({ endereco }: Provider, latitude: number, longitude: number): number {
   const east = (endereco.longitude - longitude) * Math.cos((latitude * Math.PI) / 180);
   return Math.round(Math.hypot(endereco.latitude - latitude, east) * 1113) / 10;
@@ -194,7 +194,7 @@ export function contains(text: string, term = ''): boolean {
   return fold(text).includes(fold(term).trim());
 }
 
-/** Pages count from 1; without a number it is the whole list. */
+/** One page of a list, counted from 1, or the whole list without a page number. */
 export function pageOf<T>(list: T[], pagina: string | undefined, size = 10): T[] {
   return pagina ? list.slice((+pagina - 1) * size, +pagina * size) : list;
 }

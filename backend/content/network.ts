@@ -3,7 +3,7 @@ import type {
   ItemDoGuia,
 } from '../../src/app/guides/cooperative/guia-medico-models.ts';
 
-/** Where the providers of the invented networks work. */
+/** The street address of a provider in the invented networks. */
 export interface Street {
   logradouro: string;
   numero: string;
@@ -27,7 +27,7 @@ const streets: [string, string, string, number, number, string?][] = [
   ['Avenida Salgado Filho', 'Centro', '07115-000', -23.4571, -46.5312, 'Guarulhos'],
 ];
 
-/** A different address for each number, and always the same one. */
+/** The street address for a number: always the same one, and different from those of other numbers. */
 export function street(index: number): Street {
   const [logradouro, bairro, cep, latitude, longitude, cidade] = pick(streets, index);
   const block = Math.floor(index / streets.length);
@@ -56,7 +56,7 @@ export function phoneNumber(index: number): string {
   return `3555-${String(100 + index * 7).padStart(4, '0')}`;
 }
 
-/** Goes round and round the list. */
+/** The item at this index. After the last item the list begins again. */
 export function pick<T>(list: readonly T[], index: number): T {
   return list[index % list.length] as T;
 }
@@ -78,7 +78,7 @@ export const specialties = numbered(1, [
   'Genética Médica',
 ]);
 
-/** With all that the authorisations name, so that the guide finds where to have it done. */
+/** Every procedure that an authorisation names is in this list, so that the guide finds providers for it. */
 export const procedures = [
   { codigo: '10101012', nome: 'Consulta em consultório' },
   { codigo: '40101010', nome: 'Eletrocardiograma' },
@@ -106,7 +106,7 @@ export const facilities = numbered(1, [
   'Estacionamento',
 ]);
 
-/** By the codes of the regulator, with the name of each one's picture. */
+/** The qualifications of providers, with the regulator's codes and the names of their pictures. */
 export const qualifications = [
   { codigo: 'A', nome: 'Programa de Acreditação', picture: 'acreditacao' },
   { codigo: 'R', nome: 'Residência', picture: 'profissional_com_residencia' },

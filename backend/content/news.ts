@@ -14,7 +14,7 @@ export interface Article {
   titulo: string;
   categoria: number;
   imagem: Picture;
-  /** The first one also stands in the lists. */
+  /** The paragraphs. Lists of news show the first one, too. */
   textos: string[];
   /** An event that the article invites to. `dia` counts from today. */
   evento?: { dia: number; inicio: string; fim: string; local: string };

@@ -31,7 +31,9 @@ const earlier = (
   ...rest,
 });
 
-/** A PGBL may still change its tax regime; a VGBL has had a withdrawal, and may not. */
+/**
+ * The member's pension plans. A PGBL may still change its tax regime; a VGBL has had a withdrawal, and may not.
+ */
 export const proposals = perMember((member) =>
   policiesOf(member, 'previdencia').map((policy) => {
     const kind = policy.produto.includes('VGBL') ? 'VGBL' : 'PGBL';

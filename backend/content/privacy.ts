@@ -21,7 +21,7 @@ const topics: [titulo: string, detalhe: string][] = [
   ],
 ];
 
-/** The policy as the app shows it, its topics folded between the marks. */
+/** The policy for the app, which folds its topics by the `<collapse>` tags. */
 export const policyTemplate =
   '<h2>Seus dados, em linguagem simples</h2><p>Cuidar de você também é cuidar dos seus dados. Veja aqui o que fazemos com eles.</p>' +
   `<collapses>${topics
@@ -53,7 +53,10 @@ export const consents = [
   },
 ];
 
-/** What the insurer asks about one by one; the first two belong together. */
+/**
+ * The purposes for which the insurer asks for consent one by one. The first two have the same title, as they
+ * belong together.
+ */
 export const purposes = [
   {
     titulo: 'Ofertas e novidades',

@@ -1,4 +1,4 @@
-/** The cooperative's own words, by key and number. */
+/** The cooperative's texts for the reimbursement pages, by key and number. */
 export const messages: Record<string, { titulo?: string; mensagem: string } | undefined> = {
   'reembolsoInicio 1': { mensagem: 'Os pedidos são analisados em até <b>30 dias</b>.' },
   'previaInicio 1': {
@@ -38,7 +38,7 @@ export const messages: Record<string, { titulo?: string; mensagem: string } | un
   },
 };
 
-/** Code, name and what is paid back. */
+/** Code, name, and the amount that is paid back. */
 export const table: [string, string, number][] = [
   ['10101012', 'CONSULTA EM CONSULTÓRIO', 224],
   ['10101039', 'CONSULTA EM PRONTO-SOCORRO', 260],
@@ -71,7 +71,7 @@ export const registry: Record<string, object | undefined> = {
   },
 };
 
-/** The switches of the cooperative's section. */
+/** The settings of the cooperative's reimbursement section. */
 export const reimbursementSwitches = {
   exibirSelecaoDeBeneficiarioReembolso: true,
   habilitarValidacaoDadosBancarios: true,

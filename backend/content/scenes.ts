@@ -1,4 +1,4 @@
-/** Room, doorway, main thing, its shade, a warm note. */
+/** The colours of the room, the doorway, the main thing, its shade, and a warm detail. */
 type Palette = [room: string, doorway: string, main: string, shade: string, warm: string];
 
 const blue: Palette = ['#dce8ff', '#f0f4fd', '#004ecc', '#002d74', '#ff9d4d'];
@@ -22,7 +22,7 @@ const dot = (color: string, cx: number, cy: number, r: number) =>
 export const box = (color: string, x: number, y: number, width: number, height: number, rx = 8) =>
   `<rect fill="${color}" x="${x}" y="${y}" width="${width}" height="${height}" rx="${rx}"/>`;
 
-/** Head and shoulders, with the floor at 200. */
+/** Head and shoulders of a person, who stands on the floor at y = 200. */
 const person = (x: number, top: number, skin: string, hairColor: string, clothes: string) =>
   fill(clothes, `M${x - 36} 200v${top + 66 - 200}a36 36 0 0 1 72 0v${200 - top - 66}z`) +
   dot(hairColor, x, top, 24) +

@@ -4,7 +4,10 @@ const days = ['Domingo', 'Segunda', 'Terça', 'Quarta', 'Quinta', 'Sexta', 'Sáb
 const always = days.map((nome) => ({ nome, diaTodo: true }));
 const weekdays = days.slice(1, 6).map((nome) => ({ nome, horaInicio: '08:00', horaFim: '18:00' }));
 
-/** The ids of a platform's channels follow its first; that of the ombudsman's e-mail ends in 7. */
+/**
+ * The contacts of one company's service desk. Their ids follow `first`: that of the ombudsman's e-mail address
+ * is `first + 7`.
+ */
 export function channelsOf(first: number, domain: string, hasForms = false): TipoAtendimentoSac[] {
   return [
     {

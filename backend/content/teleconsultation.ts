@@ -146,7 +146,7 @@ export const specialties = Object.keys(staffed).map((descricao, index) => ({
   descricao,
 }));
 
-/** Each specialty has one at each unit. */
+/** Each specialty has one doctor at each unit. */
 export const doctors = Object.entries(staffed).flatMap(
   ([especialidadeDescricao, names], specialty) =>
     names.map((nome, unit) => ({

@@ -1,6 +1,6 @@
 type Point = [lat: number, lng: number];
 
-/** A picture of a map, with the markers and tracks that its address names. */
+/** A picture of a map, with the markers and tracks that the picture's URL names. */
 export function mapPicture(address: URLSearchParams): string {
   const [width, height] = (address.get('size') ?? '480x316').split('x').map(Number);
   const markers = address.getAll('markers').flatMap(pointsOf);
@@ -27,7 +27,10 @@ export function mapPicture(address: URLSearchParams): string {
   ].join('');
 }
 
-/** The places among the styles and labels of a parameter, each written out or all in the short form. */
+/**
+ * The points in a parameter, which may also hold styles and labels. They are written out one by one, or all
+ * together in the short form `enc:`.
+ */
 function pointsOf(parameter: string): Point[] {
   const encoded = /(?:^|\|)enc:(.*)$/.exec(parameter)?.[1];
   if (encoded) return decoded(encoded);
@@ -37,7 +40,10 @@ function pointsOf(parameter: string): Point[] {
   ]);
 }
 
-/** Five bits a letter, the lowest first, and the sign in the last bit; each point counts from the one before. */
+/**
+ * Reads points in the short form. Each letter holds five bits, the lowest first, and the last bit is the sign.
+ * Each point is given by its distance from the one before.
+ */
 function decoded(track: string): Point[] {
   const steps = [...track.matchAll(/[_-~]*[?-^]/g)].map(([letters]) => {
     const number = [...letters].reduceRight(

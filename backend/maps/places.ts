@@ -81,8 +81,8 @@ const places: Place[] = [
 ];
 
 /**
- * What the map provider suggests for a text, five places at most: streets by name, one place by postcode.
- * Unless told otherwise it thinks of shops first.
+ * What the map provider suggests for a text, five places at most: streets by name, or one place by its
+ * postcode. Shops come first, unless `types` is "geocode".
  */
 export function predictions(input: string, types?: string) {
   const text = plain(input);
@@ -102,7 +102,7 @@ export function predictions(input: string, types?: string) {
   });
 }
 
-/** The place of an address, which may be a whole city, or the one that is nearest to a point. */
+/** The place at a street address or with the name of a city. Without either, the place nearest to a point. */
 export function geocode({ address, lat, lng }: Record<string, string>) {
   const far = (place: Place) => (place.lat - Number(lat)) ** 2 + (place.lng - Number(lng)) ** 2;
   const city = places.find(

@@ -36,7 +36,7 @@
     }
   }
 
-  /** Whatever takes listeners and settings. */
+  /** The base class of the map and of all that stands on it: takes settings and listeners. */
   class MapObject {
     listeners = {};
     constructor(options = {}) {
@@ -134,7 +134,7 @@
       const zoom = Math.min(17, Math.floor(Math.log2(260 / Math.max(...size, 1e-6))));
       this.setOptions({ center: bounds.getCenter(), zoom });
     }
-    /** The lines, and a dot for each circle, from the middle of the map. */
+    /** Draws the lines, and a dot for each circle. Positions count from the middle of the map. */
     route(zoom, x, y) {
       const place = (point) => {
         const [left, top] = project(new LatLng(point), zoom);
@@ -195,7 +195,7 @@
     }
   }
 
-  /** A balloon over its marker. */
+  /** A balloon with text above its marker. */
   class InfoWindow extends MapObject {
     open({ anchor }) {
       this.box ??= document.createElement('div');

@@ -1,6 +1,6 @@
 import { person } from './records.ts';
 
-/** People who play the same part in every tenant. */
+/** People whom every tenant has: each is good for trying the same thing everywhere. */
 export const everywhere = () => ({
   aparecida: person(
     '41190628562',

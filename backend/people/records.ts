@@ -11,7 +11,7 @@ export interface Person {
   email: string;
   telefone: string;
   cartaoNacionalSaude: string;
-  /** Where the insurer's record differs from what most people have. */
+  /** What the insurer has on record for this person, where it differs from the record that most people have. */
   cadastro?: Partial<Registration>;
 }
 
@@ -31,10 +31,10 @@ export interface Registration {
   nomeMae: string | null;
   estadoCivil: number;
   ddiCelular: string;
-  /** With the area code; empty for none. */
+  /** The landline number with its area code; empty if there is none. */
   residencial: string;
   address: Address;
-  /** Updated since the back end started. */
+  /** Whether the member has updated it since the back end started. */
   updated: boolean;
 }
 
@@ -46,7 +46,7 @@ export interface Card {
   numero: string;
   parentesco: string;
   person: Person;
-  /** Where it isn't the contract's: of somebody who has died. */
+  /** Only where it differs from the contract's: the card of a holder who has died. */
   situacao?: Contract['situacao'];
   /** Whether the rest of a cooperative's family may see this person. */
   visibilidade?: OwnVisibility;
@@ -63,7 +63,7 @@ export interface Contract {
   pagador?: Person;
   inicio: Dia;
   situacao: 'Ativo' | 'Suspenso' | 'Cancelado' | 'Pendente';
-  /** The last day of an ended one. */
+  /** The last day, if the contract has ended. */
   fim?: Dia;
   cards: Card[];
   /** Each card is blocked until its registration is updated. */
@@ -72,7 +72,7 @@ export interface Contract {
   visibilidade?: FamilyVisibility;
 }
 
-/** 1 everybody, 2 only minors, 3 nobody. */
+/** Who sees whose data in a family: 1 everybody's, 2 only those of minors, 3 nobody's. */
 export interface FamilyVisibility {
   codigoPlano: string;
   /** Whom the holder sees. */
@@ -101,7 +101,7 @@ export interface Policy {
 /** Somebody whom the back end knows by name. */
 export interface Account {
   person: Person;
-  /** What to log in as this member for. */
+  /** What this member is good for when you try the app. */
   goodFor: string;
   /** "none" has never signed up; "unconfirmed" has, and still has to type the code. */
   status?: 'none' | 'unconfirmed';
@@ -176,7 +176,7 @@ export function contract(
   };
 }
 
-/** The same, ended some weeks ago. */
+/** The same contract, ended some weeks ago. */
 export function ended(contract: Contract, fim = day(-45)): Contract {
   return { ...contract, situacao: 'Cancelado', fim };
 }

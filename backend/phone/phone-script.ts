@@ -5,9 +5,8 @@ import { pluginNames } from '../../tools/phones/plugins.ts';
 let script: string | undefined;
 
 /**
- * The simulated phone as a script for the start page, to stand before the app's own. It does nothing
- * until an address says `?phone=android` or `?phone=ios`; then it holds for that tab until
- * `?phone=off`.
+ * The simulated phone as a script for the start page, to stand before the app's own. It does nothing until a
+ * URL has `?phone=android` or `?phone=ios`; then the tab stays a phone until `?phone=off`.
  */
 export function phoneScript(): string {
   script ??= buildSync({

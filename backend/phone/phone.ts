@@ -2,21 +2,27 @@
 export type Answer = 'success' | 'refusal' | 'failure';
 
 export interface Answers {
-  /** And the gallery. `end`: the phone closes the app behind the camera, as one short of memory does. */
+  /**
+   * The camera and the gallery. `end`: the phone closes the app while the camera is open, as a phone short of
+   * memory does.
+   */
   camera: Answer | 'end';
   /**
-   * `off`: location is switched off, and the member won't switch it on. `approximate`: they give no more than
-   * the place to some streets, as Android lets them choose.
+   * `off`: location is switched off, and the member won't switch it on. `approximate`: the member gives only
+   * the approximate place, as Android lets them choose.
    */
   location: Answer | 'off' | 'approximate';
   /**
-   * `refusal` gives up, `failure` isn't recognised, `busy` finds the sensor in use, `none` has no sensor,
-   * `lasting` can't make a key that a new finger destroys.
+   * `refusal`: the member gives up. `failure`: the finger isn't recognised. `busy`: another app uses the
+   * sensor. `none`: the phone has no sensor. `lasting`: the phone can't make a key that is destroyed when a
+   * finger is added.
    */
   fingerprint: Answer | 'busy' | 'none' | 'lasting';
-  /** The share sheet, and every other app. */
+  /** The share sheet, and every other app that this one opens. */
   share: Answer;
-  /** What the app asks for by name: notifications, the phone's state, steps. */
+  /**
+   * All permissions that have no answer of their own, such as notifications, the calendar, steps and Bluetooth.
+   */
   permissions: Answer;
 }
 
@@ -36,15 +42,15 @@ export interface Place {
   latitude: number;
   longitude: number;
   altitude?: number;
-  /** In metres, as far as the phone can tell. */
+  /** How far off the place may be, in metres. */
   accuracy?: number;
 }
 
-/** The simulated phone, as it stands on the page. */
+/** The simulated phone, which stands on the page as `window.phone`. */
 export interface Phone {
   /** What the app has asked of the phone since the page was loaded, the oldest first. */
   readonly calls: Call[];
-  /** Holds for the tab, also after a reload. Without a word said everything succeeds. */
+  /** Sets the answers for this tab, also after a reload. Without them everything succeeds. */
   answer(answers: Partial<Answers>): void;
   back(): void;
   pause(): void;
@@ -53,9 +59,9 @@ export interface Phone {
   online(): void;
   /** The member taps a field, or swipes the keyboard away. */
   keyboard(open: boolean): void;
-  /** An iPhone's way to the top of a page. */
+  /** Taps the clock, by which an iPhone scrolls a page to its top. */
   tapClock(): void;
-  /** Opens the app by an address of its own. */
+  /** Opens the app by a link to one of its pages. */
   link(url: string): void;
   /** A message that arrives while the app is open. */
   push(message: Push): void;
@@ -68,14 +74,17 @@ export interface Phone {
   deleteDocument(name: string): void;
   /** Closes the app and opens it again, by a link or a tapped message if given. */
   restart(by?: { link?: string; push?: Push }): void;
-  /** As an iPhone ends the page behind the app and loads it anew. A link that comes meanwhile reaches no page. */
+  /**
+   * Ends the app's page and loads it again, as an iPhone does with an app in the background. A link that comes
+   * in between reaches no page.
+   */
   endPage(link?: string): void;
 }
 
 declare global {
-  /** The simulated phone, which `?phone=android` or `?phone=ios` in the address switches on. */
+  /** The simulated phone, which `?phone=android` or `?phone=ios` in the URL switches on. */
   var phone: Phone;
-  /** The way of the plugins, to what the phone holds without the app. */
+  /** The plugins' way to the phone. Tests look there for what the phone has stored without the app. */
   var Capacitor: {
     nativePromise(plugin: string, method: string, options: object): Promise<unknown>;
   };

@@ -26,7 +26,7 @@ function contactsOf(card: Card): Map<number, Contact> {
   return all;
 }
 
-/** Holders and dependants have the same under other names. */
+/** The contacts of a dental card. For dependants the names of all fields end in `Dep`. */
 export function dentalContacts(card: Card): ContatosOdonto {
   const suffix = card.parentesco === 'Titular' ? '' : 'Dep';
   const named = (record: object) =>
@@ -51,7 +51,7 @@ export function dentalContacts(card: Card): ContatosOdonto {
   };
 }
 
-/** Makes all of the changes, or none. */
+/** Makes all of these changes to the contacts, or none. */
 export function moveContacts(card: Card, moves: MovimentoDeContato[]): void {
   const all = new Map(contactsOf(card));
   for (const { tipoOperacao, sequencial, classificacaoContrato: kind, ...move } of moves) {

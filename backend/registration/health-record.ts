@@ -23,7 +23,7 @@ export function healthCard(card: Card, contract: Contract): CartaoDadosCadastrai
 export function healthRecord(card: Card, contract: Contract): DadosCadastraisDezeviZaude {
   const { person } = card;
   const { address, ddiCelular, estadoCivil, nomeMae, residencial } = registrationOf(person);
-  // Only Brazil has area codes here.
+  // Only Brazilian numbers have an area code of their own.
   const phone = (tipo: TelefoneCadastral['tipo'], ddi: string, number: string) =>
     !number
       ? []

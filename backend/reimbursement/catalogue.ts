@@ -38,7 +38,10 @@ export const situations: Record<'reembolso' | 'previa', SituacaoReembolso[]> = {
   ],
 };
 
-/** Only the insurer takes the answer to a pendency in the app, and says what can be cancelled. */
+/**
+ * The other lines' situations: only the insurer lets members answer a pendency in the app, and says which
+ * requests can be cancelled.
+ */
 export const situationsWithoutPendency = situations.reembolso
   .filter(({ valor }) => valor !== Situation.pending)
   .map((situation) => ({ ...situation, cancelar: undefined }));
@@ -102,7 +105,7 @@ export const dentalPaymentTypes: TipoPagamento[] = [
   },
 ];
 
-/** The three back ends read its code from different fields. */
+/** A kind of document. Its code stands in three fields, as each of the three lines reads another one. */
 function kind(
   nome: string,
   code: number,

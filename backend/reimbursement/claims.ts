@@ -23,7 +23,7 @@ export interface Claim {
   contract: Contract;
   card: Card;
   protocol: string;
-  /** In days from today. */
+  /** The day of the request, in days from today. */
   when: number;
   situation: number;
   type: TipoProcedimento;
@@ -32,7 +32,7 @@ export interface Claim {
   documents: { link: string; nome: string }[];
 }
 
-/** What the plan pays back of what was asked. */
+/** The part of the amount that the plan pays back. */
 const SHARE = 0.7;
 
 export function refundOf({ situation, amount }: Claim): number {
@@ -105,7 +105,7 @@ export class Claims {
     return found;
   }
 
-  /** The newest first. */
+  /** The claims that the member may see, the newest first. */
   visible(member: Member, kind: Segmento): Claim[] {
     return this.patientsOf(member, kind)
       .flatMap(({ contract, card }) =>
@@ -180,7 +180,7 @@ export class Claims {
     return claims;
   }
 
-  /** The holder of a family has a history, and each dependant one claim. */
+  /** The first claims of a family: the holder has a history, and each dependant one claim. */
   private seed(contract: Contract): Claim[] {
     const { cards } = contract;
     const head = headOf(contract);
@@ -333,7 +333,7 @@ function paymentOf(sent: Sent): Partial<Reembolso> {
   };
 }
 
-/** What a consultation would be paid back with. */
+/** What the plan would pay back for a consultation. */
 export function consultationPreview(
   { card, contract }: { card: Card; contract: Contract },
   date: string,

@@ -12,7 +12,10 @@ export interface Doctor {
   unit?: (typeof doctors)[number]['unit'];
 }
 
-/** A doctor of the units, or one of the guide, who is known there by the council's number. */
+/**
+ * Finds a doctor of the units, or one of the provider guide, which knows its doctors by their number in the
+ * council.
+ */
 export function findDoctor(code: unknown): Doctor | undefined {
   const inGuide = providers.find(({ crm }) => crm && String(crm) === String(code));
   return (

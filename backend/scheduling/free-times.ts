@@ -14,12 +14,15 @@ const hours = [
   '17:40',
 ];
 
-/** The days that agendas reach, from today on. */
+/** The days on which appointments can be booked, from today on. */
 export function comingDays(): Dia[] {
   return Array.from({ length: 50 }, (_, offset) => day(offset));
 }
 
-/** When somebody attends on a day, as far as that is still to come; each has a week of their own. */
+/**
+ * The times on a day at which a professional attends, without those that are over. Each professional has a week
+ * of their own.
+ */
 export function workingTimes(person: number, on: Dia): string[] {
   const weekday = diaDaSemana(on);
   if (weekday === 0 || weekday === (person % 6) + 1) return [];

@@ -36,7 +36,7 @@ export function inStatus({ valor, nome }: StatusAgendamento) {
 }
 
 export function slot({ profissional }: Staff, time: string, kind: number): HorarioAgenda {
-  // The professional, then "yyMMddHHmm".
+  // The professional's code, then the time as "yyMMddHHmm".
   const idHorario = Number(profissional.codProfissional + time.replace(/\D/g, '').slice(2, 12));
   return {
     idHorario,
@@ -76,7 +76,7 @@ export function booking(
   };
 }
 
-/** What the holder of a family has had, and has before her. */
+/** The bookings that a holder has from the start: some are over, others still to come. */
 export function firstBookings(holder: Card): Agendamento[] {
   const { ConsultaMedica, Telessaude } = TipoConsulta;
   const seeds = [

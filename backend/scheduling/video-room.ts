@@ -1,4 +1,4 @@
-/** Plays a conference room: one enters muted, switches microphone and camera, and leaves. */
+/** Plays a conference room: members enter muted, can switch microphone and camera, and leave. */
 export const videoRoom = `<style>
   #tela { display: grid; place-content: center; min-height: 18rem; border-radius: 1rem; background: #222a36; color: #fff; text-align: center; }
   #controles { display: flex; flex-wrap: wrap; gap: .5rem; }

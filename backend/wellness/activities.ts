@@ -56,7 +56,7 @@ export interface Activity {
 
 const park = { lat: -23.5874, lng: -46.6576, cidade: 'São Paulo' };
 
-/** Once around the park. */
+/** The track of one round through the park, with a point for each minute. */
 function lap(daysAgo: number, minutes: number, metres: number) {
   return Array.from({ length: minutes + 1 }, (_, minute) => {
     const angle = (minute / minutes) * 2 * Math.PI;
@@ -82,7 +82,10 @@ const history: [daysAgo: number, sport: string, minutes: number, metres: number,
   [34, 'swimming', 40, 0, ''],
 ];
 
-/** Everybody has done the same on other days, so that friends don't echo each other in the feed. */
+/**
+ * All members have the same activities, but on different days, so that friends don't echo each other in the
+ * feed.
+ */
 function historyOf({ id }: Member): typeof history {
   return history.map(([daysAgo], index) => {
     const [, ...done] = history[(index + id - 1001) % history.length];
@@ -110,7 +113,7 @@ export const activities = collection<Activity>('moves', (member) =>
   })),
 );
 
-/** With what the engine works out, and its author. */
+/** An activity with its author and the values that the engine works out. */
 export function showActivity(owner: Member, activity: Activity & Resource) {
   const { nomeModalidadeEsportiva, duracaoAtividade, distancia } = activity;
   const [, label = 'Treino livre', , kcal = 6] =

@@ -43,7 +43,7 @@ export function amount(value: unknown): number {
   return Number(String(value).replace(',', '.'));
 }
 
-/** One for each weighing, with the latest height. */
+/** One body mass index for each weighing, with the latest height. */
 export function bodyMassIndexes(member: Member) {
   const height = amount(measures.corpo.of(member).findLast(({ altura }) => altura)?.altura);
   const weighings = height ? measures.peso.of(member).filter(({ peso }) => peso) : [];

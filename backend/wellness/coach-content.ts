@@ -19,7 +19,7 @@ export interface Message {
   completa: boolean;
   valida: boolean;
   questionario: Question[];
-  /** A goal's key. */
+  /** The key of a goal. Other messages have none. */
   chave?: string;
 }
 

@@ -5,7 +5,7 @@ import { type Dia, lerDia } from '#core/text/dia';
 import { type Api, type Area, Refusal, perMember } from '../api.ts';
 import type { Member } from '../members.ts';
 
-/** The outside wellness engine, as its links name it. */
+/** The outside wellness engine's URL, which stands only in links. */
 export const engine = 'https://bem-estar.example';
 
 /** The `rel` of a link: `relation('#comments')`. */
@@ -22,12 +22,12 @@ export function memberAddress(member: Member): string {
   return `${engine}/users/${wellnessId(member)}`;
 }
 
-/** What each member has one list of. */
+/** The kinds of records of which each member has one list. */
 const families =
   'moves comments media tags healthscores summaries bodies bmis weights heartrates bloodpressures bloodworks anamneses feelings connections messages achievements'.split(
     ' ',
   );
-/** A record of anybody's, or what belongs to it. Who may see it is the area's to say. */
+/** The URL of a record of any member, or of its comments, photos or start. The area decides who may see it. */
 const record = new RegExp(`^${engine}/users/\\w+/\\w+/[\\w-]+(/(comments|media|start))?$`);
 
 function isKnown(member: Member, address: string): boolean {
@@ -40,7 +40,7 @@ function isKnown(member: Member, address: string): boolean {
 /** The tokens that the engine has given. After a restart it knows none of them. */
 export const tokensOf = perMember(() => new Set<string>());
 
-/** An area of the engine, which must be told with `recurso` whose records are meant. */
+/** An area of the engine. Refuses calls with an outdated token, or with a `recurso` that doesn't exist. */
 export function engineArea(area: Area): Area {
   const checking =
     (declare: Api['get']): Api['get'] =>
@@ -75,7 +75,10 @@ export function selfLink({ links }: { links?: LinkRecurso[] }): string | undefin
 type Remover = (member: Member, address: string) => boolean;
 const removers: Remover[] = [];
 
-/** For what is no `collection`: says whether the address was one of its own. Call it at file level. */
+/**
+ * For records that are no `collection`. The remover says whether the URL was that of one of its records. Call
+ * this at file level.
+ */
 export function onRemove(remover: Remover): void {
   removers.push(remover);
 }
@@ -118,7 +121,10 @@ export function collection<T extends object>(kind: string, seed: (member: Member
   };
 }
 
-/** From `dataInicio` up to the day before `dataFim`; either may be missing. */
+/**
+ * Whether a day lies in the period asked for: from `dataInicio` up to the day before `dataFim`. Either may be
+ * missing.
+ */
 export function inPeriod(day: Dia | string, query: Record<string, string>): boolean {
   const [date, from, until] = [day, query.dataInicio, query.dataFim].map((text) => lerDia(text));
   return !!date && (!from || date >= from) && (!until || date < until);

@@ -12,7 +12,7 @@ export const answered = perMember(
   (): Partial<Record<Questionnaire, { answers: Answers; at: string }>> => ({}),
 );
 
-/** From -100 to 100, by how far the answers from 0 to 1 lie from the middle. */
+/** How far the answers, each from 0 to 1, lie from the middle: a number from -100 to 100. */
 function lean(...answers: unknown[]): number {
   const given = answers.filter((answer) => answer != null).map(amount);
   const sum = given.reduce((total, value) => total + value - 0.5, 0);

@@ -47,7 +47,7 @@ export function friendsOf(member: Member): Member[] {
     .map(({ from, to }) => (from === member ? to : from));
 }
 
-/** A person with the relation to who is looking. */
+/** A person as the viewer sees them, with the friendship between the two. */
 export function showPerson(viewer: Member, person: Member) {
   const friendship = between(viewer, person);
   const asked = friendship?.from === viewer ? 'Solicitação Enviada' : 'Solicitação Recebida';
@@ -75,7 +75,10 @@ export function comment(writer: Member, texto: string, dataComentario: string): 
 
 const reactions = new WeakMap<Activity, { likes: Set<Member>; comments: Comment[] }>();
 
-/** Friends have already reacted to what was there from the start and has a text. */
+/**
+ * The likes and comments of an activity. Activities with a text that exist from the start already have some
+ * from friends.
+ */
 export function reactionsTo(owner: Member, activity: Activity & Resource) {
   const fans =
     activity.id.startsWith('moves-') && activity.comentario ? friendsOf(owner).slice(-2) : [];
@@ -95,7 +98,10 @@ export function reactionsTo(owner: Member, activity: Activity & Resource) {
   return found;
 }
 
-/** 0 is for the owner alone, 1 for friends, 2 for everybody. */
+/**
+ * The activities that the viewer may see. `privacidade` 0 is for the owner alone, 1 for friends, 2 for
+ * everybody.
+ */
 export function visibleTo(viewer: Member, owner: Member) {
   const needed = owner === viewer ? 0 : between(viewer, owner)?.accepted ? 1 : 2;
   return activities.of(owner).filter(({ privacidade }) => Number(privacidade ?? 0) >= needed);

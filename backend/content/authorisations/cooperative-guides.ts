@@ -11,7 +11,7 @@ import { phoneNumber, procedures, professionalName, street } from '../network.ts
 import { providerNames } from './insurer-orders.ts';
 import { cooperativeSituations } from './situations.ts';
 
-/** An authorisation of a cooperative, with all that hangs on it. */
+/** A cooperative's authorisation, with its services, the documents that are missing, and its pictures. */
 export interface GuideRecord {
   guide: AutorizacaoSingular;
   services: ServicoAutorizacao[];

@@ -45,7 +45,7 @@ const physiotherapy: Seed = [
   { flagPossuiSequencia: true },
 ];
 
-/** The newest first. The holder's first one waits for the face. */
+/** The holder's orders, the newest first. The first one waits until the holder's face is recognised. */
 const ofHolder: Seed[] = [
   [exam, 'Em análise', 0, ['Ressonância magnética do joelho'], { subStatus: '7' }],
   [
@@ -86,7 +86,7 @@ const outcomes: Record<string, string | undefined> = {
 
 export function seedOrders(card: Card): Order[] {
   const place = Number(card.numero.slice(-3, -1));
-  // Each contract has numbers of its own.
+  // Each contract has order numbers of its own.
   const first = 88_210_437 + 1000 * (Number(card.numero.slice(10, 14)) - 27);
   const seeds = place ? [bloodTests, physiotherapy].slice(0, place) : ofHolder;
 

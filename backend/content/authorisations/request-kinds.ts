@@ -13,7 +13,7 @@ const delivery = { exigeDetinatario: true, exigeEnderecoEntrega: true };
 const prescription = { tipo: 'PEDIDO', nome: 'pedido médico', obrigatorio: true };
 const report = { tipo: 'RELATORIO', nome: 'relatório médico', obrigatorio: false };
 
-/** What members of the insurer can ask for by themselves. */
+/** The kinds of care that the insurer's members can ask for by themselves. */
 export const careKinds: TipoAtendimentoAutorizacao[] = [
   {
     codigo: '1',
@@ -84,14 +84,17 @@ export const authorisationSpecialties: EspecialidadeAutorizacao[] = [
   { codigo: '16440', descricao: 'RADIOLOGIA', codigoCbo: '225320' },
 ];
 
-/** Who may ask for a specialty's care besides a doctor, by its occupation code. */
+/**
+ * Besides doctors, members of these councils may order a specialty's care. The key is the specialty's
+ * occupation code.
+ */
 export const councils: Record<string, string | undefined> = {
   223605: 'CREFITO',
   223810: 'CREFONO',
   251510: 'CRP',
 };
 
-/** By the ends of their paths. */
+/** The lists that the request form asks for. Each key is the end of the list's path. */
 export const requestOptions = {
   tiposmedicamento: ['Oncológico oral', 'Imunobiológico', 'Outros'],
   tipossolicitacao: ['Manutenção', 'Troca de peça', 'Troca do processador'],

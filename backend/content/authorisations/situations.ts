@@ -44,7 +44,7 @@ const states: Omit<SituacaoAutorizacao, 'valor'>[] = [
   },
 ];
 
-/** The insurer's orders name their state. */
+/** The insurer's orders give their state by its name. */
 export const insurerSituations: SituacaoAutorizacao[] = states.map((state, index) => ({
   ...state,
   codigo: index + 1,
@@ -60,7 +60,7 @@ const whereToGo = {
   avisoModalAcao: 'GUIA_MEDICO',
 };
 
-/** A cooperative's give its number. */
+/** A cooperative's authorisations give their state by its number. */
 export const cooperativeSituations: SituacaoAutorizacao[] = states.map((state, index) => ({
   ...state,
   ...(index === 0 && whereToGo),

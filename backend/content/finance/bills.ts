@@ -17,14 +17,14 @@ export interface Bill {
   method: string;
 }
 
-/** What a member pays for, month by month. */
+/** A product that a member pays for, with its monthly bills. */
 export interface Billed {
   line: Line;
   /** Of the person whose product it is: the member may pay for somebody else's. */
   cpf: string;
   /** The number of the contract or policy. */
   numero: string;
-  /** The member's own card, or the policy: what the lists of products call it. */
+  /** The number by which lists of products know it: the member's own card, or the policy. */
   card: string;
   name: string;
   situacao: Contract['situacao'];
@@ -52,7 +52,10 @@ const monthly: Record<Line, number> = {
   previdencia: 450,
 };
 
-/** Dependants pay for nothing. Bills change with the payment method. */
+/**
+ * The products that a member pays for: dependants pay for none. The bills are kept, since they change with the
+ * payment method.
+ */
 export const billedTo = perMember((member): Billed[] => [
   ...[
     ...member.contracts.filter(
@@ -86,7 +89,7 @@ function billedContract(contract: Contract): Billed {
   };
 }
 
-/** By the number of the contract or of any card in it. */
+/** Finds a product by the number of its contract, or of any card in that. */
 export function findBilled(
   member: Member,
   line: Line | undefined,
@@ -130,21 +133,21 @@ export function billPdf(member: Member, { name }: Billed, bill: Bill): Buffer {
   ]);
 }
 
-/** A day of the month that lies so many months from this one. */
+/** This day of the month, so many months from now. */
 export function monthDay(months: number, dayOfMonth: number): Dia {
   const index = Number(day().slice(0, 4)) * 12 + Number(day().slice(5, 7)) - 1 + months;
   return montarDia(Math.floor(index / 12), (index % 12) + 1, dayOfMonth) ?? day();
 }
 
 /**
- * Whether a contract has an overdue bill: one in the insurer's app and one in the cooperative's, to
- * be seen.
+ * Whether a contract has an overdue bill. One contract in the insurer's app and one in the cooperative's have
+ * one, so that both can be tried.
  */
 function isBehind(line: Line, people: number): boolean {
   return (line === 'odonto' && people === 2) || (line === 'singular' && people === 3);
 }
 
-/** Due on the tenth: the next one, and fifteen before it. */
+/** The next bill and the fifteen before it, each due on the tenth. */
 function bills(numero: string, amount: number, isLate: boolean): Bill[] {
   const next = monthDay(0, 10) >= day() ? 0 : 1;
   return Array.from({ length: 16 }, (_, age) => {

@@ -61,7 +61,10 @@ export type Visit = (typeof visits)[number] & {
   card: Card;
 };
 
-/** About one a month, the newest first: fourteen of the holder, and fewer of the others. */
+/**
+ * The visits that a card was used for, about one a month, the newest first: fourteen for the holder, and fewer
+ * for the others.
+ */
 export function careOf(card: Card): Visit[] {
   const place = Number(card.numero.slice(-3, -1));
   return Array.from({ length: place ? 5 : 14 }, (_, index) => {
@@ -80,7 +83,7 @@ export function costOf({ services }: Visit): number {
   return services.reduce((sum, { amount }) => sum + amount, 0);
 }
 
-/** The plan and the person that the app has selected, as far as the member may see them. */
+/** The plan and the person that the app has selected. Refuses a person whom the member may not see. */
 export function selected(member: Member, headers: Headers): { contract: Contract; card: Card } {
   const contract = selectedContract(member, headers);
   const cpf = headers.get('cpfSelecionado') || member.person.cpf;

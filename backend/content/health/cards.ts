@@ -2,7 +2,7 @@ import { Refusal } from '../../api.ts';
 import { type Member, cardsOf } from '../../members.ts';
 import type { Card } from '../../people/records.ts';
 
-/** The cards on every plan of the member. */
+/** The cards that the member may see, on all plans. */
 export function visibleCards(member: Member): Card[] {
   return member.contracts.flatMap((contract) => cardsOf(member, contract));
 }
@@ -13,7 +13,7 @@ export function ownCard(member: Member, numero: string | undefined): Card {
   return card;
 }
 
-/** What is kept for each card, made when it is first asked for. */
+/** Keeps a state for each card, made when it is first asked for. */
 export function perCard<T>(first: (card: Card) => T): (card: Card) => T {
   const states = new Map<string, T>();
   return (card) => {

@@ -1,7 +1,7 @@
 import type { FormularioDinamico, Pergunta } from '../../../src/app/health/programme/programa.ts';
 import { pdf } from '../../pdf.ts';
 
-/** The codes of its options follow from its own: 10 has 101, 102 and so on. */
+/** A question of the programme. The codes of its options follow from its own: 10 has 101, 102 and so on. */
 function question(
   codigo: number,
   tipo: string,

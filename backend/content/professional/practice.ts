@@ -11,7 +11,7 @@ export const patients = [
   'Lúcia Bastos',
 ];
 
-/** What the doctor bills, by the event of the statement that it belongs to. */
+/** The services that the doctor bills, each with the statement's event that it belongs to. */
 export const services = [
   {
     event: '101',

@@ -97,7 +97,7 @@ export const cooperative = [
     ['/produtos', 'gestao-financeira', 'plano'],
     { home: [6, 'Boletos e pagamentos'], perfil: 2 },
   ),
-  // Routes come as a list with single quotes, too, and as plain paths.
+  // The content management also sends routes as a list with single quotes, or as plain paths.
   section(
     608,
     'Histórico de utilização',

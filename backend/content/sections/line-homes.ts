@@ -6,10 +6,10 @@ import { type Section, feature, section } from './section.ts';
 
 /** How many services stand as tiles; the others follow as a list. */
 const tiles = 6;
-/** The routes that have to do with money stand in a list of their own. */
+/** The routes of services that have to do with money: these have a list of their own. */
 const money = /financeir|pagamento|relatorio|demonstrativo|copart|selecao-exames/;
 
-/** The arranged home of the health line. */
+/** The home of the health line, as the content management arranges it. */
 export function healthHome() {
   return home(
     health,
@@ -28,7 +28,7 @@ export function healthHome() {
           tipo: TipoAcaoSecao.Link,
           linkExterno: 'omni',
           abriEmWebView: true,
-          // Slides come first, and after them no page of the app.
+          // Slides come first. Then the external link opens, not a page of the app.
           rota: JSON.stringify(['/produtos', 'onboarding-dinamico']),
           rotaExtra: null,
           idOnboardingDinamico: 12,
@@ -66,7 +66,7 @@ export function dentalHome() {
   );
 }
 
-/** The first of a line's sections is its card, which has a block of its own here. */
+/** The blocks of a line's home. Leaves out the first section, the line's card, which has a block of its own. */
 function home([, ...services]: Section[], header: string[], highlights: object[]) {
   const first = services
     .filter(({ exibirPlanoSaude }) => exibirPlanoSaude)

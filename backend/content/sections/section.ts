@@ -12,7 +12,10 @@ export interface Place {
 
 export type Section = Secao & { id: number };
 
-/** What everything in the content management has; a feature unless it says otherwise. */
+/**
+ * A section with the fields that the content management gives to each. It opens a feature of the app, unless
+ * `rest` says otherwise.
+ */
 export function section(
   id: number,
   nome: string,
@@ -37,7 +40,7 @@ export function section(
   };
 }
 
-/** A feature of the app, by its number and the route's segments. */
+/** A section that opens a feature of the app, by the feature's number and the segments of its route. */
 export function feature(
   id: number,
   nome: string,

@@ -4,7 +4,9 @@ import { save, state } from './state.ts';
 
 type Permission = 'granted' | 'denied' | 'prompt';
 
-/** Fails the way the plugin does for the answer that was chosen. */
+/**
+ * Fails as the plugin does, if the member or the phone is set to answer this topic with a refusal or a failure.
+ */
 export function demand(
   topic: keyof Answers,
   refusal: ConstructorParameters<typeof PluginError>,
@@ -16,8 +18,8 @@ export function demand(
 }
 
 /**
- * What the plugins have on one system alone. A phone of the other refuses the call with this code, and the app has
- * to bear it.
+ * For a method that its plugin has on one system only. A phone of the other system refuses the call with this
+ * code, and the app has to cope with that.
  */
 export function only<T extends unknown[], R>(
   platform: 'android' | 'ios',
@@ -29,7 +31,7 @@ export function only<T extends unknown[], R>(
   };
 }
 
-/** A permission is open until it was asked for; then it is what the member answered. */
+/** "prompt" until the app has asked for the permission, then what the member answered. */
 export function permission(name: string, answer: Answers[keyof Answers]): Permission {
   if (!state.asked.includes(name)) return 'prompt';
   return answer === 'refusal' ? 'denied' : 'granted';

@@ -7,10 +7,10 @@ type Listener = (data: unknown, error?: unknown) => void;
 
 export const calls: Call[] = [];
 const listeners = new Map<string, { event: string; listener: Listener }>();
-/** Events that wait for somebody to listen, as a tapped message does while the app starts. */
+/** Events that are kept until the app listens to them, such as a tapped message while the app starts. */
 const kept: { event: string; data: unknown }[] = [];
 
-/** How a plugin refuses: with a code, where it has one. */
+/** The error with which a plugin refuses a call. Some have a code. */
 export class PluginError extends Error {
   readonly code?: string;
 
@@ -20,7 +20,7 @@ export class PluginError extends Error {
   }
 }
 
-/** Says whether anybody listened. */
+/** Sends an event of a plugin to the app. Returns whether the app listens to it. */
 export function emit(
   plugin: string,
   name: string,
@@ -39,8 +39,8 @@ export function forgetAll(prefix: string): void {
 }
 
 /**
- * Stands where the native side of the app would: the plugins find themselves installed, and speak to
- * these instead. Values cross as JSON, as they do on a phone.
+ * Takes the place of the app's native side: the plugins find themselves installed, and their calls go to
+ * `plugins`. Values are copied as JSON, as on a phone.
  */
 export function installBridge(platform: string, plugins: Plugins): void {
   const listen = (event: string, listener: Listener): string => {
@@ -63,7 +63,7 @@ export function installBridge(platform: string, plugins: Plugins): void {
         methods: [
           ...['removeListener', 'removeAllListeners', ...Object.keys(methods)].map((method) => ({
             name: method,
-            // It answers again and again, to a function that the app gives it.
+            // `start` calls a function of the app again and again. All others answer once.
             rtype: method === 'start' ? 'callback' : 'promise',
           })),
           { name: 'addListener', rtype: 'callback' },

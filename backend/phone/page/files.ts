@@ -4,7 +4,10 @@ import { state } from './state.ts';
 
 const folder = (directory = 'CACHE') => `file:///data/${directory.toLowerCase()}/`;
 const contents = new Map<string, string>();
-/** Android calls the name of a document that was deleted by hand free, and refuses it all the same. */
+/**
+ * Documents that the member has deleted by hand. Android no longer shows them, but refuses a new file of the
+ * same name.
+ */
 const refused = new Set<string>();
 const types: Record<string, string> = {
   ics: 'text/plain',

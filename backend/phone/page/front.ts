@@ -5,7 +5,7 @@ import { state } from './state.ts';
 
 let inFront = true;
 
-/** The member goes elsewhere. Android and iOS tell it in their own order. */
+/** The member goes to another app. Android and iOS send these events in different orders. */
 export function leave(): void {
   if (!inFront) return;
   show(false);
@@ -14,7 +14,10 @@ export function leave(): void {
   if (state.platform === 'android') emit('App', 'appStateChange', { isActive: false });
 }
 
-/** Back by the icon, or by what another app hands over: Android gives that before it says "resume". */
+/**
+ * The member comes back by the app's icon, or by something that another app hands over, such as a link. Android
+ * hands it over before the event "resume".
+ */
 export function comeBack(handOver: () => void = () => undefined): void {
   leave();
   show(true);
@@ -31,8 +34,8 @@ export function comeBack(handOver: () => void = () => undefined): void {
 }
 
 /**
- * Android lays each question and each other app over this one, which it pauses meanwhile. The answer is there before
- * the app goes on.
+ * Runs what the phone lays over the app: a question, or another app. Android pauses the app for that time. It
+ * gives the answer before the app goes on.
  */
 export async function over<T>(answer: () => T): Promise<Awaited<T>> {
   if (state.platform === 'ios') return await answer();
@@ -47,8 +50,11 @@ export async function over<T>(answer: () => T): Promise<Awaited<T>> {
 let asking = false;
 
 /**
- * The phone's question for a permission, put again only for the exact place where another was given. After a refusal
- * Android covers the app, too, and answers by itself. It drops a question that comes during another.
+ * Asks the member for a permission. One that was given isn't asked for again, unless it was only for the
+ * approximate location.
+ *
+ * After a refusal Android answers by itself, but covers the app for a moment all the same. It drops a question
+ * that comes during another.
  */
 export async function question(
   ...[name, answer]: Parameters<typeof ask>
@@ -58,7 +64,7 @@ export async function question(
   if (asking && state.platform === 'android') return 'prompt';
   asking = true;
   return over(async () => {
-    // Members read it first.
+    // Members take a moment to read the question.
     if (known !== 'denied') await new Promise((read) => setTimeout(read, 100));
     asking = false;
     return ask(name, answer);

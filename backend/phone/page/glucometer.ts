@@ -9,7 +9,7 @@ const service = uuid('1808');
 const measurement = uuid('2a18');
 const control = uuid('2a52');
 
-/** Two readings of mg/dL, as long ago as they say in minutes. */
+/** The meter's two stored readings: the value in mg/dL, and how many minutes ago it was measured. */
 const readings = [
   { value: 98, ago: 24 * 60 },
   { value: 120, ago: 30 },
@@ -17,7 +17,7 @@ const readings = [
 
 /** How long the member takes to read the meter's code and type it. */
 const TYPING = 12_000;
-/** What the app listens to. A meter tells nothing that nobody has asked for. */
+/** The characteristics whose notifications the app has asked for. The meter sends no others. */
 const heard = new Set<string>();
 
 /** A glucometer nearby, which sends its stored readings when it is asked to. */
@@ -25,7 +25,8 @@ export const glucometer = {
   initialize: async ({ androidNeverForLocation }: Options) => {
     const located = permission('location', state.answers.location) === 'granted';
     const granted = (await question('bluetooth', state.answers.permissions)) === 'granted';
-    // Android drops a question for the exact location that leaves out the approximate one.
+    // Without `androidNeverForLocation` the plugin asks for the exact location, but not for the approximate
+    // one. Android ignores such a question.
     const dropped = state.platform === 'android' && !androidNeverForLocation && !located;
     if (dropped || !granted) throw new PluginError('Permission denied.');
   },
@@ -52,7 +53,7 @@ export const glucometer = {
   stopNotifications: ({ characteristic }: Options) => void heard.delete(characteristic),
   read: () => ({ value: hex(clock(new Date())) }),
   write: ({ characteristic, value }: Options) => {
-    // "Report stored records", "all records"
+    // "0101" means "report stored records", "all records".
     if (!heard.has(control)) throw new PluginError('Writing characteristic failed.');
     if (characteristic !== control || value !== '0101') return;
     readings.forEach(({ value: mg, ago }, index) => {
@@ -64,7 +65,10 @@ export const glucometer = {
   },
 };
 
-/** A meter that is new to the phone asks for its code, and nothing else goes on meanwhile. */
+/**
+ * A meter that is new to the phone asks for its code. The call waits until the member has typed it, or fails
+ * after `timeout`.
+ */
 async function pair(timeout = 5000): Promise<void> {
   if (state.paired) return;
   await new Promise((done) => setTimeout(done, Math.min(timeout, TYPING)));

@@ -6,8 +6,9 @@ const android = state.platform === 'android';
 let closedByApp = false;
 
 /**
- * Both views tell that the first page has loaded, and that they are closed; of its browser Android says the
- * latter as soon as that is open.
+ * Shows a URL in the web view or in the system's browser view. Both send an event when the first page has
+ * loaded, and one when they are closed. For the system's browser view Android sends the second as soon as it
+ * opens.
  */
 function show(url: string, loaded?: (address: string, page: Document | null) => void): void {
   demandWeb(url);
@@ -20,16 +21,17 @@ function show(url: string, loaded?: (address: string, page: Document | null) => 
       loaded?.(address, page);
     },
     closed: () => {
-      // iPhones tell only of members who close it.
+      // Android sends this event here for the web view only, and an iPhone only if the member has closed the
+      // view.
       if (android ? loaded : !closedByApp) emit('InAppBrowser', 'browserClosed');
     },
   });
   if (android && !loaded) setTimeout(() => emit('InAppBrowser', 'browserClosed'));
 }
 
-/** A web view of the app's own also tells of each page after the first. */
+/** The web view also sends an event for each page after the first. */
 function showInWebView({ url, options }: Options): void {
-  // Android may freeze the app behind a view that has a process of its own.
+  // Android may freeze the app while a web view with a process of its own is open: the app then gets no events.
   const heard = !android || options.android.isIsolated === false;
   let first = true;
   show(url, (address, page) => {

@@ -3,12 +3,12 @@ import { state } from './state.ts';
 
 let open = false;
 
-/** Tells the plugin and the page's window alike. */
+/** Sends the keyboard's events to the plugin and to the page's window. */
 export function showKeyboard(wanted: boolean, { swiped = false } = {}): void {
   if (open === wanted) return;
   open = wanted;
   if (open) tell('WillShow', 'DidShow');
-  // Android 16 takes the beginning of the swipe for a keyboard that opens.
+  // When the keyboard is swiped away, Android 16 first says that it opens.
   else if (swiped && state.platform === 'android') tell('WillShow', 'DidHide');
   else tell('WillHide', 'DidHide');
 }

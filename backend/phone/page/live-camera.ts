@@ -4,13 +4,17 @@ import { question } from './front.ts';
 import { drawFace } from './picture.ts';
 import { state } from './state.ts';
 
-/** The web view asks the member for the camera; a machine without one gets a drawn face that moves. */
+/**
+ * Lets the page's camera ask the member first, as a phone's web view does. On a machine without a camera it
+ * shows a drawn face that moves.
+ */
 export function installLiveCamera(): void {
-  // Android's can't be asked what the member has allowed, and an iPhone's soon forgets it.
+  // Android's web view has no `navigator.permissions`, and an iPhone's soon forgets what the member has
+  // allowed.
   if (state.platform === 'android') Reflect.deleteProperty(Navigator.prototype, 'permissions');
   else Permissions.prototype.query = async () => ({ state: 'prompt' }) as PermissionStatus;
   const { mediaDevices } = navigator;
-  // Only secure pages have them.
+  // Only pages under HTTPS or localhost have `mediaDevices`.
   if (!mediaDevices) return;
   const getUserMedia = mediaDevices.getUserMedia.bind(mediaDevices);
   mediaDevices.getUserMedia = async (options) => {

@@ -19,7 +19,7 @@ if (platform !== 'off') {
   installBridge(platform, Object.fromEntries(packaged));
   installNetwork();
   installLiveCamera();
-  // Below the clock, and above where the thumb goes home.
+  // The room that the phone's status bar and the bar at the bottom take, in pixels.
   const [top, bottom] = platform === 'ios' ? [59, 34] : [24, 24];
   document.documentElement.style.setProperty('--safe-area-inset-top', `${top}px`);
   document.documentElement.style.setProperty('--safe-area-inset-bottom', `${bottom}px`);
@@ -34,14 +34,14 @@ function remote(): Phone {
     calls,
     answer: (answers) => {
       Object.assign(state.answers, answers);
-      // The member thinks again: what was asked may be asked anew.
+      // The member may answer differently from now on: the app can ask for all permissions again.
       state.asked = [];
       save();
-      // There may be a signal again.
+      // Send the place at once: with the new answers there may be a signal again.
       follow();
     },
     back: () => {
-      // The button belongs to the app in front, and iPhones have none.
+      // Android's back button first closes the page of another app. iPhones have no such button.
       if (closePage() || platform === 'ios') return;
       const canGoBack = history.length > 1;
       if (emit('App', 'backButton', { canGoBack })) document.dispatchEvent(new Event('backbutton'));
@@ -70,26 +70,29 @@ function remote(): Phone {
     deleteDocument: deleteByHand,
     restart,
     endPage: (link) => {
-      // The one that ends may still ask for the last link.
+      // Save the link for the next page only: the page that ends may still ask for the last link.
       if (link && platform === 'ios') save({ launchUrl: link });
       location.assign('/');
     },
   };
 }
 
-/** Android names the link that started the app, an iPhone the last. */
+/** `getLaunchUrl` gives the link that started the app on Android, and the last link on an iPhone. */
 function rememberLink(url: string): void {
   if (platform === 'ios') state.launchUrl = url;
   save();
 }
 
-/** Kept for the first who listens, also when it starts the app. */
+/** The event is kept until the app listens: the link may have started the app. */
 function open(url: string): void {
   rememberLink(url);
   emit('App', 'appUrlOpen', { url }, { keep: true });
 }
 
-/** Android gives what the message carries, among what Google adds to it, and not what it says. */
+/**
+ * When a message is tapped, Android gives only its `data`, with fields that Google adds, and not its title and
+ * text.
+ */
 function tap(message: Push): void {
   const said = notification(message);
   const google = { from: '123456789012', 'google.sent_time': Date.now(), 'google.ttl': 2419200 };
@@ -98,7 +101,7 @@ function tap(message: Push): void {
   emit('PushNotifications', 'pushNotificationActionPerformed', data, { keep: true });
 }
 
-/** What a message carries is text to Android, whatever it was. */
+/** Android turns every value in a message's `data` into text. */
 function notification({ title, body, data = {} }: Push) {
   const id = String(Date.now());
   if (platform === 'ios') {

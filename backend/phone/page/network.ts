@@ -4,7 +4,7 @@ let connected = true;
 
 export const status = () => ({ connected, connectionType: connected ? 'wifi' : 'none' });
 
-/** Tells the plugin and the web view alike. */
+/** Tells the plugin and the web view that the network is gone or back. */
 export function connect(on: boolean): void {
   connected = on;
   dispatchEvent(new Event(on ? 'online' : 'offline'));
@@ -12,8 +12,9 @@ export function connect(on: boolean): void {
 }
 
 /**
- * Android takes the network from an app in the background. On its return the plugin looks a moment too early,
- * and does not hear when the network is there again; the web view never lost it.
+ * Android takes the network from an app in the background. When the app returns, the plugin looks a moment too
+ * early and says that there is no network. It doesn't notice when the network is back. The web view never lost
+ * it.
  */
 export function returnTooEarly(): void {
   if (connected)

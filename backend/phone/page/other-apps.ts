@@ -1,12 +1,12 @@
 interface Watcher {
-  /** Without the page itself, where that is another site's. */
+  /** `page` is null if it belongs to another site. */
   loaded?: (address: string, page: Document | null) => void;
   closed?: () => void;
 }
 
 let view: HTMLDialogElement | undefined;
 
-/** What another app would show over this one: a web page or a file, with a way back. */
+/** Shows what another app would show over this one: a web page or a file, with a button that closes it. */
 export function showPage(url: string, { loaded, closed }: Watcher = {}): void {
   closePage();
   const dialog = document.createElement('dialog');
@@ -50,7 +50,7 @@ export function closePage(): boolean {
   return open;
 }
 
-/** Says for a moment where the member would be now. */
+/** Shows for a moment what a real phone would do now. */
 export function showNotice(text: string): void {
   const notice = document.createElement('output');
   notice.textContent = text;
@@ -65,6 +65,6 @@ function addressOf(frame: HTMLIFrameElement): string | undefined {
   try {
     return frame.contentWindow?.location.href;
   } catch {
-    return undefined; // another site's page
+    return undefined; // The URL of another site's page can't be read.
   }
 }

@@ -6,10 +6,13 @@ import { state } from './state.ts';
 
 const albums: { name: string; identifier: string }[] = [];
 const hour = 3_600_000;
-/** The same moment at each call of an hour, as what was measured stays where it is. */
+/**
+ * A time so many hours ago. It stays the same for an hour, since readings keep the time at which they were
+ * taken.
+ */
 const ago = (hours: number) =>
   new Date((Math.floor(Date.now() / hour) - hours) * hour).toISOString();
-/** What began earlier counts too, if it ended later. */
+/** The samples that ended after `start`, even if they began before it. */
 const since = <T extends { startDate: string; endDate?: string }>(start: string, samples: T[]) =>
   samples.filter(({ startDate, endDate = startDate }) => endDate >= start);
 
@@ -17,7 +20,7 @@ const since = <T extends { startDate: string; endDate?: string }>(start: string,
 const body: Record<string, { value: number; systolic?: number; diastolic?: number }> = {
   weight: { value: 68.5 },
   height: { value: 172 },
-  // Of a run.
+  // Measured during a run.
   heartRate: { value: 164 },
   restingHeartRate: { value: 64 },
   bodyFat: { value: 0.24 },
@@ -70,7 +73,7 @@ export const ownData: Plugins = {
       writeCalendar: await question('calendar', state.answers.permissions),
     }),
     createEventInteractively: (event: Options) => {
-      // An iPhone names no calendar to an app without access, and the plugin wants one for its form.
+      // Without access to the calendars an iPhone fails: the plugin needs one of them to open its form.
       const access = permission('calendar', state.answers.permissions) === 'granted';
       if (state.platform === 'ios' && !access) {
         throw new PluginError('An I/O error occurred.', 'OS-PLUG-CLDR-0004');
@@ -84,7 +87,7 @@ export const ownData: Plugins = {
     },
   },
   Health: {
-    // Apple tells no app what was refused: it just finds nothing.
+    // An iPhone doesn't say which data the member has refused: reading them just finds nothing.
     requestAuthorization: () => ({ readAuthorized: [], readDenied: [] }),
     readSamples: ({ dataType, startDate }: Options) => {
       if (dataType === 'sleep') return { samples: since(startDate, night) };

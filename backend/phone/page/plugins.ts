@@ -14,7 +14,10 @@ import { picture } from './picture.ts';
 import { restart, save, state } from './state.ts';
 
 const done = () => undefined;
-/** Where the app keeps its secrets in a browser: whoever logged in there is logged in here. */
+/**
+ * The store in which the app keeps its secrets in a browser: members who logged in there are also logged in on
+ * the simulated phone.
+ */
 const secure = createStore('__orbelseguro', 'valores');
 const locked = (key: string) => `${key} (locked)`;
 const android = state.platform === 'android';
@@ -93,7 +96,8 @@ export const plugins: Plugins = {
         demand('camera', ['User cancelled photos app'], ['No such image found']);
         return { format: 'jpeg', saved: false, webPath: picture('Foto da galeria') };
       }),
-    // It asks for a lasting right to the photo, and some phones that give none close the app.
+    // Closes the app, as some phones do here: the plugin asks for a lasting right to the photo, which they
+    // don't give.
     chooseFromGallery: () => over(end),
     checkPermissions: () => cameraPermissions(permission),
     requestPermissions: () => cameraPermissions(question),
@@ -102,7 +106,8 @@ export const plugins: Plugins = {
     getCurrentPosition: currentPosition,
     checkPermissions: () => locationPermissions(permission),
     requestPermissions: () => {
-      // An iPhone's asks once. When the permission is taken back, it waits for an answer and asks nobody.
+      // An iPhone's plugin asks for the location once. If the permission is taken back later, the plugin waits
+      // for ever: it expects an answer, but asks nobody.
       const waits = !android && located && permission('location', 'success') === 'prompt';
       located = true;
       return waits ? new Promise<never>(() => undefined) : locationPermissions(question);
@@ -120,7 +125,7 @@ export const plugins: Plugins = {
       }
       state.following = true;
       save();
-      // Also at rest.
+      // The plugin also gives places while the phone lies still.
       places = setInterval(follow, 1000);
     },
     stop: () => {
@@ -157,7 +162,7 @@ export const plugins: Plugins = {
       if (android && url && !/^(http|file:)/.test(url)) throw new PluginError('Unsupported url');
       if (sharing) throw new PluginError("Can't share while sharing is in progress");
       sharing = true;
-      // WhatsApp takes one kind of what an iPhone hands it: the words, where there are any.
+      // On an iPhone WhatsApp takes only one kind of what is shared: the text, if there is one.
       const taken = android || !text ? [text, url, ...files] : [text];
       return over(async () => {
         // Members choose an app first.
@@ -172,7 +177,7 @@ export const plugins: Plugins = {
   AppLauncher: {
     canOpenUrl: () => ({ value: state.answers.share !== 'failure' }),
     openUrl: ({ url }: Options) => {
-      // A browser is on every phone.
+      // Web pages always open: every phone has a browser.
       const completed = state.answers.share !== 'failure' || /^https?:/.test(url);
       if (completed) showNotice(`Aberto fora do aplicativo: ${url}`);
       return { completed };
@@ -206,7 +211,7 @@ export const plugins: Plugins = {
 };
 
 let located = false;
-/** Before that an iPhone's plugin knows no messages. */
+/** Until the app has registered for push messages, an iPhone's plugin refuses to remove any. */
 let registered = false;
 let sharing = false;
 let places: ReturnType<typeof setInterval>;
@@ -223,7 +228,10 @@ function refusalToFollow(): { message: string; code: string } | undefined {
 
 const late: object[] = [];
 
-/** Without a signal the plugin says nothing. An iPhone's page that nobody sees gets its places on the return. */
+/**
+ * Tells the app where the phone is, unless there is no signal. On an iPhone a hidden page gets its places when
+ * it is shown again.
+ */
 export function follow(): void {
   if (!state.following || state.answers.location !== 'success') return;
   const { timestamp, coords } = currentPosition();
@@ -238,14 +246,14 @@ export function countSteps(numberOfSteps: number): void {
   if (counting) emit('CapacitorPedometer', 'measurement', { numberOfSteps });
 }
 
-/** The sensor may be busy with another app: then the phone asks nothing. */
+/** Asks for the member's fingerprint. If another app uses the sensor, it fails without a question. */
 function recognise(): void {
   if (state.answers.fingerprint === 'busy') throw new PluginError('Sensor unavailable', '1');
   if (state.answers.fingerprint === 'lasting') return;
   demand('fingerprint', ['User canceled', '16'], ['Authentication failed', '10']);
 }
 
-/** Android closes the app; an iPhone ends its page alone, and loads it anew. */
+/** Android closes the app. An iPhone only ends the app's page, and loads it again. */
 function end(): Promise<never> {
   if (android) restart();
   else location.reload();
@@ -278,7 +286,7 @@ async function locationPermissions(answer: typeof permission | typeof question) 
   return { location: approximate ? 'prompt-with-rationale' : coarseLocation, coarseLocation };
 }
 
-/** Asks for the permission by itself, as the plugin does. */
+/** The phone's position. It asks for the permission by itself, as the plugin does. */
 function currentPosition() {
   if (state.answers.location === 'off') {
     throw new PluginError('Request to enable location was denied.', 'OS-PLUG-GLOC-0009');

@@ -13,13 +13,16 @@ interface State {
   asked: string[];
   place: Place;
   id: string;
-  /** The link by which the app was opened. The phone names it until it closes the app. */
+  /** The link by which the app was opened. `getLaunchUrl` gives it until the app is closed. */
   launchUrl?: string;
-  /** Whether it knows the meter nearby. */
+  /** Whether the phone is paired with the meter nearby. */
   paired?: boolean;
-  /** It tells places until the app stops it or is closed, also while the page is loaded anew. */
+  /**
+   * Whether the phone tells the app its places. It does so until the app stops it or is closed, also while the
+   * page is reloaded.
+   */
   following?: boolean;
-  /** What opens the app the next time. */
+  /** The link or the tapped message by which the app is opened the next time. */
   start?: Start;
 }
 
@@ -40,12 +43,12 @@ export const state: State = {
   ...(JSON.parse(sessionStorage.getItem(key) ?? '{}') as Partial<State>),
 };
 
-/** With what only the next page is to know. */
+/** Saves the state for this tab. Only the next page gets what stands in `next`. */
 export function save(next: Partial<State> = {}): void {
   sessionStorage.setItem(key, JSON.stringify({ ...state, ...next }));
 }
 
-/** Closes the app, with all that its page has kept for itself, and opens it again. */
+/** Closes the app and opens it again. What its page has put into the session storage is lost, as on a phone. */
 export function restart(by: Start = {}): void {
   sessionStorage.clear();
   state.following = false;
@@ -63,7 +66,7 @@ if (wanted === 'android' || wanted === 'ios' || wanted === 'off') {
   save();
 }
 
-/** What opened the app this time. */
+/** The link or the tapped message that opened the app this time. */
 export const start = state.start ?? {};
 if (state.start) {
   state.launchUrl = state.start.link;

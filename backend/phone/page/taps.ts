@@ -1,6 +1,8 @@
 const KEYS = 'input:not([type="button"], [type="checkbox"], [type="radio"]), textarea, [tabindex]';
 
-/** An iPhone gives no focus to a button, a link or a box that is tapped, and takes it from where it was. */
+/**
+ * On an iPhone a tapped button, link or checkbox gets no focus, and the element that had the focus loses it.
+ */
 export function installTaps(): void {
   document.addEventListener(
     'mousedown',
