@@ -14,9 +14,9 @@ import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { linhasDoPaciente } from '../shared/pacientes';
 import type { Solicitacao } from '../shared/reembolso';
 
-/** The switches of the cooperative's reimbursement section. What it does not name is off. */
+/** The settings of the cooperative's reimbursement section. A setting that is missing is off. */
 export interface ConfiguracaoDoReembolso {
-  /** The patient is whoever is selected in the whole app. */
+  /** Requests are for the person who is selected in the whole app: the page itself offers no choice. */
   exibirSelecaoDeBeneficiarioReembolso?: boolean;
   desabilitarContatoOuvidoria?: boolean;
   habilitarReconhecimentoFacial?: boolean;
@@ -36,7 +36,7 @@ export interface ConfiguracaoDoReembolso {
   descricaoInformacaoClickDocumentos?: string;
 }
 
-/** Fails where the sections can't be read: a switch that nobody knows is neither on nor off. */
+/** Fails if the sections can't be read: a setting is then neither on nor off. */
 export async function lerConfiguracaoDoReembolso(
   areaSecaoService: AreaSecaoService,
 ): Promise<ConfiguracaoDoReembolso> {
@@ -45,7 +45,9 @@ export async function lerConfiguracaoDoReembolso(
   return configuracaoDaSecao<ConfiguracaoDoReembolso>(secoes.data, TipoFuncionalidade.Reembolso);
 }
 
-/** Who of these people a request is for: the holder of its card or, under another card by now, the same person. */
+/**
+ * Finds the person whom a request is for: by the card or, if their card has changed since, by their own data.
+ */
 export function pessoaDoReembolso(
   pessoas: readonly Beneficiario[],
   { segurado }: Solicitacao,
@@ -57,8 +59,9 @@ export function pessoaDoReembolso(
 }
 
 /**
- * What every page of the cooperative's reimbursements stands on: the switches, and the selected family. A
- * request keeps the one with which it began, whoever is selected by the time that it is sent.
+ * The settings and the selected family, which every page of the cooperative's reimbursements needs. With
+ * `para`, a request keeps the family and the patient with which it began, even if the member selects another
+ * person before it is sent.
  */
 export class ContextoDaCooperativa {
   private readonly areaSecaoService = inject(AreaSecaoService);
@@ -68,7 +71,9 @@ export class ContextoDaCooperativa {
   readonly recurso = resource({ loader: () => lerConfiguracaoDoReembolso(this.areaSecaoService) });
   readonly configuracao = computed(() => valorDe(this.recurso) ?? {});
   readonly usaSelecao = computed(() => !!this.configuracao().exibirSelecaoDeBeneficiarioReembolso);
-  /** For the place of the selected person, which stands before the switches are known. */
+  /**
+   * Whether the page shows the selected person. Until the settings are loaded, it does as it did the last time.
+   */
   readonly mostraSelecao = comoAntes<boolean | undefined>(
     'REEMBOLSO_SELECAO',
     undefined,
@@ -81,11 +86,11 @@ export class ContextoDaCooperativa {
     () => (this.para ? this.para.pessoa() : this.selecao()?.beneficiarioSelecionado),
     { equal: (uma, outra) => uma?.numeroCarteira === outra?.numeroCarteira },
   );
-  /** The people of its family come without it. */
+  /** The plan's name, which the records of its people don't have. */
   readonly nomePlano = computed(
     () => (this.para ? this.para.plano() : this.selecao()?.planoSelecionado)?.nome,
   );
-  /** Whether the page has a patient of its own. */
+  /** Whether the patient can be changed on the page. */
   readonly podeEscolher = computed(() => !!this.para && !this.usaSelecao());
   readonly variosPlanos = computed(() => (this.selecao()?.planos?.length ?? 0) > 1);
   readonly linhasDoPaciente = computed(() => {
@@ -101,7 +106,7 @@ export class ContextoDaCooperativa {
     this.para = para;
   }
 
-  /** Another patient for the request; the app's selection stays. */
+  /** Chooses another patient for this request only. The person who is selected in the app stays. */
   escolher(numeroCarteira: string | undefined): void {
     const pessoa = this.familia().find((outra) => outra.numeroCarteira === numeroCarteira);
     if (pessoa) this.para?.escolher(pessoa);

@@ -61,7 +61,7 @@ export interface CalculoDaTabela {
   mensagem?: string;
 }
 
-/** The names by which the back end checks kinds of documents. */
+/** The names that the back end has for kinds of documents when it checks them. */
 export const CATEGORIAS_CONFERIDAS: Record<number, string | undefined> = {
   [TipoDocumentoAnexo.ReciboNotaFiscal]: 'Recibo/Nota Fiscal',
   [TipoDocumentoAnexo.PedidoRelatorioMedico]: 'Pedido/Relatorio Medico',
@@ -81,7 +81,7 @@ export class ReembolsoService implements ServicoDeSaude {
     return this.api.consultar(caminho.validarProcedimento, corpo);
   }
 
-  /** Answers what is wrong with the documents of that kind. */
+  /** Returns what is wrong with the documents of that kind. */
   postValidacaoAnexo(
     categoria: string,
     indTipoReembolso: string,
@@ -106,7 +106,7 @@ export class ReembolsoService implements ServicoDeSaude {
     return this.api.lerDoCache(caminho.membrosEquipe);
   }
 
-  /** Empty for a provider who is not on record. */
+  /** An empty list if the provider is not on record. */
   buscarDadosPorCpfCnpj(
     documento: string,
   ): Resposta<{ nomePrestador: string; siglaConselho: string; numeroConselho: string }[]> {

@@ -15,13 +15,16 @@ import type {
 const REEMBOLSOS = 'Produto/dezeviz/odonto/reembolsos/';
 const PREVIA = 'Produto/dezeviz/odonto/previa/';
 
-/** Reimbursements and previews of the dental line. Their lists are `OdontoService`'s. */
+/** Reimbursements and previews of the dental line. `OdontoService` loads their lists. */
 @Service()
 export class OdontoReembolsoService {
   private readonly api = inject(ApiService).emSilencio;
   private readonly odontoService = inject(OdontoService);
 
-  /** With the plans that have ended: what was treated before is still paid back. The phone keeps the others only. */
+  /**
+   * The families of all plans. Those that have ended are among them, as earlier treatment is still paid back.
+   * The phone stores only the other plans: always ask the back end.
+   */
   getFamilias(): Resposta<FamiliaOdonto[]> {
     return this.odontoService.GetCarteirasFamiliaOdonto(true, false, true, undefined, true);
   }

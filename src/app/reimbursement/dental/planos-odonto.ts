@@ -4,7 +4,7 @@ import type { BeneficiarioOdonto, FamiliaOdonto } from '../../lines/dental/famil
 import { cartaoDoPlano, pessoaDoCartao, pessoasDa } from '../../lines/health/familia';
 import type { PacienteReembolso } from '../shared/reembolso';
 
-/** The plan on which that card is, or else the first one that holds. */
+/** The plan that has this card, or else the first active one. */
 export function planoDoCartao(
   familias: readonly FamiliaOdonto[],
   numero: string | undefined,
@@ -21,7 +21,7 @@ export function planoDoCartao(
   );
 }
 
-/** Whoever is on the plan of that card; without one, on any plan. */
+/** The people on the plan that has this card. Without such a plan, the people on all plans. */
 export function pacientesDoPlano(
   familias: readonly FamiliaOdonto[],
   numero?: string,
@@ -45,7 +45,7 @@ function comoPaciente(familia: FamiliaOdonto, pessoa: BeneficiarioOdonto): Pacie
   };
 }
 
-/** One for each plan, with the card that stands for it. */
+/** One entry for each plan, with the card that stands for the plan. */
 export function planosDe(
   familias: readonly FamiliaOdonto[],
   usuario: Usuario | undefined,

@@ -59,7 +59,7 @@ export interface PacienteOdonto {
 export interface FavorecidoOdonto {
   numero?: string;
   nome: string;
-  /** "0" for somebody whom the member names. */
+  /** "0" for a payee outside the plan, whom the member names. */
   codigo: Codigo;
   tipoFavorecido: string;
   cpf?: string;

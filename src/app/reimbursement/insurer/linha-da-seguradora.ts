@@ -35,7 +35,10 @@ export class LinhaDaSeguradora extends LinhaDeSaude {
     return false;
   }
 
-  /** No field says it. A state that nobody knows offers the way too, for there is no other. */
+  /**
+   * No field says whether the insurer waits for the member: only the situation's name does. With an unknown
+   * name the member may send documents, too, as there is no other way to do so.
+   */
   temPendencia({ nome, aprovado, reanalise }: SituacaoReembolso): boolean {
     const { pendente, emCurso, encerrada } = nomesDasSituacoes;
     return (

@@ -27,7 +27,7 @@ export type Funcionalidade = 'SOLICITACAO_REEMBOLSO' | 'PREVIA_REEMBOLSO';
 
 const ESCOLHIDO = 'beneficarioSelecionadoReembolsoSaude';
 
-/** Some pages know no more of the chosen one than the card. */
+/** Some pages know only the card of the chosen patient. */
 interface Guardado {
   segurado?: PacienteReembolso | Pick<PacienteReembolso, 'codigo'>;
 }
@@ -49,7 +49,7 @@ export function familiaDe(paciente: PacienteReembolso | undefined): string {
   return String(paciente?.codFamilia ?? 0);
 }
 
-/** For whom the member may act in the insurer's reimbursements, and whom he has chosen. */
+/** The patients for whom the member may act in the insurer's reimbursements, and the one chosen last. */
 @Service()
 export class PacientesReembolsoService {
   private readonly authService = inject(AuthService);
@@ -74,7 +74,7 @@ export class PacientesReembolsoService {
     );
   }
 
-  /** The last one chosen while that is permitted, or else the member. */
+  /** The patient chosen last, if the member may still act for them, or else the member. */
   escolhidoEntre(
     pacientes: readonly PacienteReembolso[],
     escolhido = this.guardado(),
@@ -90,7 +90,7 @@ export class PacientesReembolsoService {
     return lerLocal<Guardado>(ESCOLHIDO)?.segurado ?? null;
   }
 
-  /** The last one chosen, to show whom a page is about while the others are asked for. */
+  /** The patient chosen last, shown while the list of patients is loading. */
   lembrado(): PacienteReembolso | undefined {
     const guardado = this.guardado();
     return guardado && 'pessoa' in guardado ? guardado : undefined;
@@ -98,7 +98,7 @@ export class PacientesReembolsoService {
 
   guardar(escolhido: Pick<PacienteReembolso, 'codigo'>): void {
     const lembrado = this.lembrado();
-    // Who knows no more than the card takes nothing away of what is known.
+    // If the page knows only the card, the other data of the same patient stay.
     const segurado =
       lembrado?.codigo === escolhido.codigo
         ? { ...lembrado, nomeSituacao: undefined, ...escolhido }
@@ -114,7 +114,10 @@ export class PacientesReembolsoService {
 /** The patient of a page, among those whom a feature permits. */
 export class PacienteDaPagina {
   private readonly service = inject(PacientesReembolsoService);
-  /** Another request may be for somebody else, before the list is there or asked for anew. */
+  /**
+   * The patient of this page. Kept here, as another page may store another patient before this page's list is
+   * loaded, or loaded again.
+   */
   private escolhido = this.service.guardado();
 
   readonly recurso: ResourceRef<PacienteReembolso[] | null | undefined>;

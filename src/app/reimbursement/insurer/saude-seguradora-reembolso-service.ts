@@ -161,7 +161,7 @@ export class SaudeSeguradoraReembolsoService {
     return this.api.consultar(`${R}previas/calculos`, consulta);
   }
 
-  /** Accepted with the code 0. */
+  /** The back end has accepted the answer if it returns the code 0. */
   postSolucaoPendenciaReembolso(
     numero: Codigo,
     solucao: { protocoloAns: string; comentario: string },

@@ -86,7 +86,8 @@ export class NovaContaBancariaPage extends BaseFormPage {
 
   constructor() {
     super();
-    // Bank code, bank name and account type follow from the bank and from the form that asked.
+    // Members don't fill these in: code and name come with the chosen bank, and the account type from the form
+    // that opened this page.
     for (const nome of ['codigoBanco', 'nomeBanco', 'tipoContaBancaria'])
       this.form.get(nome)?.disable();
   }

@@ -1,7 +1,10 @@
 import type { ModalProps } from '#core/models/modal-props';
 import { ModalService } from '#core/overlays/modal-service';
 
-/** Whether the member took the one way on, and not a way out. */
+/**
+ * Opens a modal with a single button. Returns whether the member tapped that button, and didn't just close the
+ * modal.
+ */
 export async function avisar(
   modalService: ModalService,
   props: ModalProps,

@@ -14,7 +14,7 @@ import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { cnpjValidator, cpfValidator } from '#core/text/validators';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 
-/** Holds null until the member fills it in. */
+/** A field that holds null until the member fills it in. */
 export function campoVazio<T = string>(...regras: ValidatorFn[]): FormControl<T | null> {
   return new FormControl<T | null>(null, regras);
 }
@@ -24,7 +24,7 @@ export function aPreencher<T = string>(...regras: ValidatorFn[]): FormControl<T 
   return campoVazio<T>(Validators.required, ...regras);
 }
 
-/** A field that only some choices ask for is disabled, and empty, while they don't. */
+/** Enables a field that only some choices ask for. While they don't, the field is disabled and empty. */
 export function pedir(controle: AbstractControl, pedido: boolean | undefined): void {
   if (!!pedido === controle.enabled) return;
   if (!pedido) {
@@ -32,7 +32,8 @@ export function pedir(controle: AbstractControl, pedido: boolean | undefined): v
     return;
   }
   controle.enable();
-  // A try to go on, before it was asked for, has marked it too.
+  // An earlier tap on "Próximo" has marked this field, too, as touched: without this it would show an error at
+  // once.
   controle.markAsUntouched();
 }
 
@@ -46,7 +47,7 @@ export function sinalDe<T>(controle: AbstractControl<T>): Signal<T> {
   return computed(() => acompanhar(controle).value);
 }
 
-/** Runs whenever the source has something. What the action reads is not followed. */
+/** Runs the action whenever the source has a value. Signals that only the action reads don't run it again. */
 export function aoChegar<T>(
   fonte: () => T | null | undefined | false,
   acao: (valor: T) => void,
@@ -61,7 +62,10 @@ export function mesmoItem(um: { codigo: Codigo }, outro: { codigo: Codigo }): bo
   return mesmoCodigo(um.codigo, outro.codigo);
 }
 
-/** A choice is always an entry of its list: it is completed from there, or cleared. */
+/**
+ * Keeps the choice an entry of the list: an entry with the same code takes its place, or else the field is
+ * cleared.
+ */
 export function manterNaLista<T extends { codigo: Codigo }>(
   controle: FormControl<T | null>,
   lista: () => readonly T[] | null | undefined,

@@ -3,13 +3,13 @@ import { aceitarComAviso, respostaAceita } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import type { SolicitacaoAceita } from './reembolso';
 
-/** For answers that only inform. */
+/** Shown when a call that only asks for information fails without a reason. */
 export const IMPREVISTO =
   'Não foi possível carregar essa informação no momento. Lamentamos o imprevisto.';
 
 /**
- * What an accepted request brings. `confirma` tells whether that is there, such as a protocol: notifications
- * beside it only warn.
+ * The data of an accepted request. `confirma` tells whether they prove that the request was accepted, such as
+ * by a protocol: notifications beside them are then only warnings.
  */
 export async function aceito<T>(
   resposta: Resposta<T>,
@@ -18,7 +18,7 @@ export async function aceito<T>(
   return (await respostaAceita(resposta.pipe(aceitarComAviso(confirma)))).data as T;
 }
 
-/** The dental line has a field of its own for it. */
+/** The dental line gives the protocol in a field of its own. */
 function temProtocolo(dados: unknown): boolean {
   const { protocolo, protocoloANS } = dados as SolicitacaoAceita & { protocoloANS?: string };
   return !!(protocolo?.ans || protocoloANS);

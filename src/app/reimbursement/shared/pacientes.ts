@@ -4,7 +4,7 @@ import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import type { PacienteReembolso } from './reembolso';
 import { formatarCarteira } from './valores';
 
-/** In one line; with the plan where the member has several. */
+/** The patient's name in one line, with the plan if the member has several. */
 export function nomeDoPaciente(
   paciente: PacienteReembolso | undefined,
   variosPlanos: boolean,
@@ -12,7 +12,10 @@ export function nomeDoPaciente(
   return juntar(' · ', paciente?.pessoa.nome, variosPlanos ? paciente?.nomePlano : undefined);
 }
 
-/** Names to choose among. Beside one that stands there twice, as of father and son, `detalhe` tells them apart. */
+/**
+ * Gives a label to each entry of a list to choose from. If two have the same name, such as father and son,
+ * `detalhe` tells them apart.
+ */
 export function comRotulo<T>(
   itens: readonly T[],
   nome: (item: T) => string,

@@ -1,6 +1,6 @@
 import { ehSeguradora } from '#core/config/environment';
 
-/** The product line whose colours each has. */
+/** The product line whose colours the pages under each path have. */
 export const LINHAS: Record<string, string> = {
   '/produtos/saude-seguradora-reembolsos': 'saude',
   '/produtos/odonto-reembolsos': 'odonto',

@@ -3,7 +3,7 @@ import type { Codigo } from '#core/text/mesmo-codigo';
 /** The two lists of a history. */
 export type Segmento = 'reembolso' | 'previa';
 
-/** A kind of document. Each product line names it in its own way. */
+/** A kind of document. Each product line has its code in another field. */
 export interface TipoAnexo {
   nome: string;
   obrigatorio?: boolean;
@@ -13,7 +13,7 @@ export interface TipoAnexo {
   tipoAnexo?: string;
   tipoLink?: string;
   codigo?: string;
-  /** 0, a receipt, where none comes. */
+  /** If it is missing, the kind is 0, a receipt. */
   categoriaAnexo?: number;
   /** How many files may be sent. */
   quantidade?: number;
@@ -31,7 +31,7 @@ export interface TipoProcedimento {
   permiteMultiSessoes?: boolean;
   limiteMultiSessoes?: number | null;
   valorMaximoProcedimento?: number | null;
-  /** The member accepts its terms first. */
+  /** Whether the member must accept the procedure's terms first. */
   termoAceite?: boolean;
   linkDocumentosNecessarios?: string | null;
 }
@@ -45,7 +45,7 @@ export interface Especialidade {
 
 export interface Cid {
   codigo: string;
-  /** Or `nome`. */
+  /** Some answers have the description in `nome`. */
   descricao?: string;
   nome?: string;
 }
@@ -59,7 +59,7 @@ export interface Conselho {
 export interface TipoPagamento {
   codigo: Codigo;
   nome: string;
-  /** With cooperatives perhaps in place of `nome`. */
+  /** Cooperatives may send the name here, and not in `nome`. */
   descricao?: string;
   exigeDadosBancarios: boolean;
   tipoContaBancaria?: number | null;
@@ -84,7 +84,7 @@ export interface SituacaoReembolso {
   corBorda?: string;
   corFundo?: string;
   aprovado?: boolean;
-  /** The ombudsman may be asked to look at it again. */
+  /** Whether the member may ask the ombudsman to look at the request again. */
   reanalise?: boolean;
   cancelar?: boolean;
 }
@@ -125,7 +125,7 @@ export interface Solicitacao {
   imagemReembolso?: { anexo?: { link: string; tipoAnexo?: string; nomeAnexo?: string }[] };
 }
 
-/** A record may come without its person, and is still to be shown. */
+/** A record may come without its person: add empty fields, so that it can still be shown. */
 export function comSegurado<T extends Solicitacao>(solicitacao: T): T {
   const segurado = solicitacao.segurado as Partial<PacienteReembolso> | null | undefined;
   const pessoa = { nome: '', ...segurado?.pessoa };
@@ -199,13 +199,13 @@ export interface FiltroHistoricoReembolso {
   tiposAtendimento: string[];
 }
 
-/** What a new request starts from. */
+/** The earlier request or preview that a new request starts from. */
 export interface Origem {
   reembolso?: Codigo;
   previa?: Codigo;
 }
 
-/** A file that was sent ahead, as a request names it. */
+/** A file that was uploaded before, as the request names it. */
 export interface DocumentoEnviado {
   nome: string;
   /** The kind of document. */
@@ -223,6 +223,6 @@ export interface SolicitacaoAceita {
 export interface MembroDaEquipe {
   /** The role's code. */
   codigo: Codigo;
-  /** What the member typed for this role. */
+  /** What this person was paid, as the member has typed it. */
   valor: string;
 }

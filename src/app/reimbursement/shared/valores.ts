@@ -6,23 +6,23 @@ import { mascarar } from '#ui/controls/mascara/mascara';
 import { cartaoDe } from '#ui/display/cards/paciente/paciente';
 import type { EnderecoPrestador } from './reembolso';
 
-/** Of several amounts together: "--" where one of them didn't come. */
+/** The sum of several amounts, or "--" if one of them is missing. */
 export function total(valores: readonly (Codigo | null | undefined)[]): string {
   const lidos = valores.map(lerValor);
   return formatarDinheiro(lidos.length && !lidos.includes(null) ? somar(lidos) : null);
 }
 
-/** As a money field holds it: "1.234,50". */
+/** An amount as a money field holds it: "1.234,50". */
 export function textoDoValor(valor: Codigo | null | undefined): string {
   return mascarar(valorOuZero(valor), 'currency');
 }
 
-/** As the insurer's requests carry it: "1234.5". */
+/** An amount as the insurer's requests carry it: "1234.5". */
 export function valorDecimal(texto: string | null | undefined): string {
   return String(valorOuZero(texto));
 }
 
-/** In the groups in which the card of that product shows it. */
+/** A card's number in the groups of digits that the card of this product has. */
 export function formatarCarteira(numero: string | null | undefined, produto?: 'odonto'): string {
   return cartaoDe({ codigo: numero, pessoa: {} }, produto);
 }
@@ -38,7 +38,7 @@ export function linhasDoEndereco(endereco: EnderecoPrestador | null | undefined)
   if (!endereco) return [];
   const { tipoLogradouro, logradouro, bairro, municipio, uf, cep } = endereco;
   return [
-    // Some streets come with their kind in the name already.
+    // Some street names already begin with the kind of street.
     juntar(' ', !logradouro?.startsWith(tipoLogradouro ?? '') && tipoLogradouro, logradouro),
     juntar(', ', bairro, municipio, uf, formatarCep(cep)),
   ].filter(Boolean);

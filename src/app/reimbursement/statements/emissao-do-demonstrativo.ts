@@ -11,7 +11,7 @@ import type { Relatorio } from '../../lines/payments/relatorio';
 import { RelatorioService } from '../../lines/payments/relatorio-service';
 import { aceito } from '../shared/envio';
 
-/** Lets the back end issue a card's yearly statement, and offers what can be done with it. */
+/** Asks the back end for a card's yearly statement, and offers to open it or to send it by e-mail. */
 export class EmissaoDoDemonstrativo {
   private readonly archiveService = inject(ArchiveService);
   private readonly modalService = inject(ModalService);
@@ -30,7 +30,7 @@ export class EmissaoDoDemonstrativo {
   /** `carteira` is the card that is chosen on the page. */
   constructor(carteira: () => string | undefined) {
     this.carteira = carteira;
-    // Neither a statement nor a failure shows under the choice of another person or year.
+    // With another card or year, drop the statement that is still loading, and the failure of the one before.
     effect(() => {
       this.carteira();
       this.ano();

@@ -44,7 +44,7 @@ export class DadosBancariosFavoritosService {
     return this.api.enviar(`${CAMINHO}/excluir`, corpo);
   }
 
-  /** The back end writes the agency's digit with a capital in this call alone. */
+  /** Only this call writes the name of the agency's digit with a capital: `DvAgencia`. */
   validarDadoBancario({
     dvAgencia,
     ...conta

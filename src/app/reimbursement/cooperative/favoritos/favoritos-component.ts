@@ -27,11 +27,14 @@ export interface Favoritos {
   vazio: string;
   exclusao: { title: string; description: string };
   listar: () => Observable<Favorito[]>;
-  /** Nothing while what was typed is not complete. */
+  /** Saves what was typed. Returns `undefined` if something is missing in it. */
   salvar: () => Resposta<RetornoDoFavorito> | undefined;
 }
 
-/** The buttons that keep what was typed as a favourite and fill it in from one, and the sheet to choose in. */
+/**
+ * A button that saves what was typed as a favourite, and one that opens the favourites. Choosing one of them
+ * fills the fields in.
+ */
 @Component({
   selector: 'app-favoritos',
   imports: [EsperaComponent, FolhaDaPaginaComponent, VazioComponent],
@@ -81,7 +84,7 @@ export class FavoritosComponent {
   private readonly modalService = inject(ModalService);
 
   readonly favoritos = input.required<Favoritos>();
-  /** What was typed can be kept. */
+  /** Whether the fields are filled in, so that they can be saved as a favourite. */
   readonly completo = input.required<boolean>();
 
   protected readonly show = signal(false);
@@ -110,7 +113,7 @@ export class FavoritosComponent {
     };
     if (!(await perguntar(this.modalService, pergunta))) return;
     await relatarFavorito(this.avisoService, favorito.excluir());
-    // Whatever came back: the answer alone may have been lost.
+    // Reload after a failure, too: the favourite may be gone, and only the answer lost.
     this.lista.reload();
   });
 }

@@ -15,7 +15,7 @@ export interface Associado {
   carteirinhaAssociado: string;
 }
 
-/** Done with the code "0", or without one. The text is for the member either way. */
+/** The change was made if the code is "0" or missing. The member reads the text either way. */
 export interface RetornoDoFavorito {
   codRetorno?: Codigo | null;
   msgRetorno: string;

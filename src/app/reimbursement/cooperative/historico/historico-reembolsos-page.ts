@@ -58,7 +58,7 @@ export class HistoricoReembolsosPage {
   protected readonly capturaFacial = inject(CapturaFacialService);
   protected readonly contexto = inject(LinhaDaCooperativa).contexto;
 
-  /** The list to begin with. */
+  /** The list that is shown first. */
   readonly segmento = input<Segmento>();
 
   protected readonly acoes = [acaoDoGlossario()];
@@ -84,7 +84,10 @@ export class HistoricoReembolsosPage {
     );
   }
 
-  /** What grown-ups were treated for is theirs to see. */
+  /**
+   * Members see the details of their own requests and of those for minors. What adults were treated for is
+   * shown to themselves only.
+   */
   protected readonly podeDetalhar = (
     reembolso: Solicitacao,
     cartoes: readonly string[],
@@ -92,7 +95,7 @@ export class HistoricoReembolsosPage {
     const familia = [this.contexto.paciente() ?? [], this.contexto.familia()].flat();
     const pedidos = familia.filter(({ numeroCarteira }) => cartoes.includes(numeroCarteira));
     const paciente = pessoaDoReembolso([...pedidos, ...familia], reembolso);
-    // Where neither card nor name tells, it may be anybody for whom the list was asked.
+    // If neither card nor name tells whose request it is, it may belong to anybody whose requests are listed.
     const ehOutroAdulto = (paciente ? [paciente] : pedidos).some(
       (pessoa) => !ehOMembro(pessoa, this.usuario) && ehMaiorDeIdade(pessoa.dataNascimento),
     );

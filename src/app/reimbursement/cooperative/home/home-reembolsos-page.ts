@@ -26,7 +26,7 @@ import { CapturaFacialService } from '../captura-facial-service';
 import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
 import { ReembolsoService } from '../reembolso-service';
 
-/** Where the reimbursements of a cooperative's plan begin. */
+/** The home of the reimbursements of a cooperative's plan. */
 @Component({
   selector: 'app-home-reembolsos',
   imports: [
@@ -72,7 +72,10 @@ export class HomeReembolsosPage extends ScreenViewPage {
   readonly defaultHref = input<string>();
 
   protected readonly contexto = new ContextoDaCooperativa();
-  /** At the first visit on a phone the ways wait for what stands above them. */
+  /**
+   * On a member's first visit the entries wait until it is known whether the selected person stands above them.
+   * So they don't move later.
+   */
   protected readonly sabeOQueMostrar = semEsperarDemais(
     () => this.contexto.mostraSelecao() !== undefined || this.contexto.recurso.status() === 'error',
   );

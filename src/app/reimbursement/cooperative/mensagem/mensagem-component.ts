@@ -4,7 +4,7 @@ import { consultaPor, valorDe } from '#core/http/consulta';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { type ChaveDaMensagem, ReembolsoService } from '../reembolso-service';
 
-/** A note in the cooperative's own words. One that cannot be loaded is left out. */
+/** A note that the cooperative has written. If it can't be loaded, nothing is shown. */
 @Component({
   selector: 'app-mensagem',
   imports: [TextoRicoComponent],

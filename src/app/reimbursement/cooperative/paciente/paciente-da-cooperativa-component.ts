@@ -4,7 +4,9 @@ import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/c
 import type { PacienteReembolso } from '../../shared/reembolso';
 import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
 
-/** For whom a request is; it can be changed here unless the whole app's selection decides. */
+/**
+ * The patient of a request. The member can change the patient here, unless the whole app's selection decides.
+ */
 @Component({
   selector: 'app-paciente-da-cooperativa',
   imports: [CustomDezevizPatientShortComponent],

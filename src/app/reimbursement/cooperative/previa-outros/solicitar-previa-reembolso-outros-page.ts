@@ -17,7 +17,7 @@ import { MensagemComponent } from '../mensagem/mensagem-component';
 import { PacienteDaCooperativaComponent } from '../paciente/paciente-da-cooperativa-component';
 import { ReembolsoService } from '../reembolso-service';
 
-/** The cooperative has something to say about these. */
+/** For these procedures the page shows a note by the cooperative. */
 const TERAPIAS = [
   'Fisioterapeuta',
   'Psicólogo',
@@ -81,7 +81,7 @@ export class SolicitarPreviaReembolsoOutrosPage extends PreviaComDocumentos {
     tipos: consulta(() => this.service.getTiposProcedimentoPreviaOutros()),
     especialidades: (tipo) => this.service.getEspecialidades(tipo),
   });
-  /** What was attached for one patient is not sent for another. */
+  /** Reads the patient, too: with another patient the attached documents are dropped. */
   protected readonly documentos = new Documentos(
     () => this.contexto.paciente() && this.procedimento.tipo()?.anexos,
     () => this.contexto.paciente()?.seguradoContrato,

@@ -11,7 +11,10 @@ import { type AvisoDoProcedimento, ReembolsoService } from '../reembolso-service
 const SOBRE_A_DATA = '1';
 const SOBRE_O_VALOR = '2';
 
-/** What the back end says of a procedure's date and amount: the first stops a request, the second asks twice. */
+/**
+ * Lets the back end check a procedure's date and amount. A wrong date stops the request. With an unusual amount
+ * the member must tap "Próximo" twice.
+ */
 export class ConferenciaDoProcedimento {
   private readonly service = inject(ReembolsoService);
   private readonly procedimento: Procedimento;

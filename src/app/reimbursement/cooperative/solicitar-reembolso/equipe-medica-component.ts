@@ -18,7 +18,7 @@ function totalDaEquipe(membros: readonly MembroDaEquipe[]): number {
   return somar(membros.map(({ valor }) => valorOuZero(valor)));
 }
 
-/** Who took part in a surgery, and what each was paid. Together they make the procedure's amount. */
+/** Who took part in a surgery, and what each was paid. The sum must be the procedure's amount. */
 @Component({
   selector: 'app-equipe-medica',
   imports: [
@@ -58,7 +58,7 @@ export class EquipeMedicaComponent {
   );
 
   podeSeguir(): boolean {
-    // Somebody who was filled in belongs to the team, also without a tap on the button.
+    // Add the person whose fields are filled in, even if the member hasn't tapped the button that adds them.
     if (this.novo.valid || !this.membros().length) this.adicionar();
     return this.confere();
   }

@@ -14,7 +14,10 @@ import type { TipoProcedimento } from '../../shared/reembolso';
 import { CATEGORIAS_CONFERIDAS, ReembolsoService } from '../reembolso-service';
 import { TipoDocumentoAnexo } from '../tipo-documento-anexo';
 
-/** The documents of a request, with the number that an import protocol needs and the back end's word on them. */
+/**
+ * The documents of a request, the number that an import protocol needs, and what the back end finds wrong with
+ * them.
+ */
 @Component({
   selector: 'app-passo-documentos',
   imports: [

@@ -23,7 +23,7 @@ import {
 } from '../favoritos/favoritos-component';
 import { MensagemComponent } from '../mensagem/mensagem-component';
 
-/** Payee and account, with the favourite accounts and the bank's word on the one given. */
+/** The payee and the bank account, with the member's favourite accounts. The back end checks the account. */
 @Component({
   selector: 'app-passo-pagamento',
   imports: [AvisoDeFalhaComponent, FavoritosComponent, MensagemComponent, PagamentoComponent],

@@ -24,10 +24,16 @@ import {
 import { PrestadoresFavoritosService } from '../favoritos/prestadores-favoritos-service';
 import { ReembolsoService } from '../reembolso-service';
 
-/** Eleven valid digits may be the beginning of a company's fourteen. */
+/**
+ * Wait so many ms before asking the registry: eleven valid digits may be a CPF, or the beginning of a company's
+ * fourteen.
+ */
 const ESPERA_DO_REGISTRO = 600;
 
-/** The provider: looked up in the cooperative's registry by the document, or one of the favourites. */
+/**
+ * The provider. The cooperative's registry is searched for the typed CPF or CNPJ, or the member chooses a
+ * favourite.
+ */
 @Component({
   selector: 'app-passo-prestador',
   imports: [FavoritosComponent, PrestadorComponent],
@@ -114,7 +120,7 @@ export class PassoPrestadorComponent {
 
   private readonly respondeu = aoResponder(this.registro);
 
-  /** The registry may still have something to say. */
+  /** Wait for the registry: its answer may still change the fields. */
   async podeSeguir(): Promise<boolean> {
     await this.respondeu();
     return this.prestador().grupo.valid;

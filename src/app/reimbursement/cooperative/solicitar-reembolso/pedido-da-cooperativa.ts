@@ -19,7 +19,7 @@ import { ReembolsoService } from '../reembolso-service';
 
 const OUTROS: Favorecido = { codigo: '0', nome: 'Outros', tipo: 'Outros', outro: true };
 
-/** All that a request to the cooperative holds, and its forms as a draft and as a body. */
+/** All data of a request to the cooperative. It gives them as a draft, or as the body of the call. */
 export class PedidoDaCooperativa {
   private readonly service = inject(ReembolsoService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;

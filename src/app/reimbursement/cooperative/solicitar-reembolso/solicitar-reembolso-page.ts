@@ -76,9 +76,15 @@ export class SolicitarReembolsoPage extends Assistente {
   protected readonly acompanhar = acompanhar;
   readonly form = this.pedido.form;
 
-  /** Whether a draft is gone on with. Nothing else is filled in before the member has said so. */
+  /**
+   * Whether the member goes on with a draft. `undefined` until they have decided: before that, nothing is
+   * filled in from an earlier request.
+   */
   private readonly retomou = signal<boolean | undefined>(undefined);
-  /** The form waits for the answer: what was typed before would be lost to it. */
+  /**
+   * The form is shown once the member has decided about the draft. Otherwise the draft would replace what they
+   * have typed.
+   */
   protected readonly comeco = resource({
     params: () => !!this.contexto.paciente() || undefined,
     loader: () => this.comecar(),
@@ -182,7 +188,7 @@ export class SolicitarReembolsoPage extends Assistente {
     void this.navegacaoService.voltarPara('/produtos/reembolsos/historico');
   }
 
-  /** The draft keeps all but the documents. */
+  /** Only attached documents are lost when the member leaves: the draft keeps the rest. */
   protected override podeSair(): boolean {
     return (
       this.podeFecharPagina ||
@@ -248,7 +254,10 @@ export class SolicitarReembolsoPage extends Assistente {
     return this.termoAceiteConsulta;
   }
 
-  /** Nothing that was for somebody who isn't in the family any more is filled in for another. */
+  /**
+   * If the patient of the earlier request is no longer in the family, nothing is filled in: it would be for
+   * somebody else.
+   */
   private preencher(anterior: Reembolso): void {
     const paciente = pessoaDoReembolso(this.contexto.familia(), anterior);
     if (!paciente) return;

@@ -99,7 +99,7 @@ export class TabelaReembolsoPage extends BaseFormPage {
   );
   protected readonly listaDe = listaDe;
 
-  /** Empty once a suggestion was taken. */
+  /** The text to search for. It is emptied when the member chooses a suggestion. */
   protected readonly digitado = signal('');
   private readonly termo = computed(() =>
     this.digitado().trim().length >= MINIMO_PARA_BUSCAR
@@ -133,7 +133,7 @@ export class TabelaReembolsoPage extends BaseFormPage {
     super();
     this.registrerScreenView('tabela_reembolso_saude_SV');
     this.f.quantidade.setValue('1');
-    // A result belongs to what was asked.
+    // Hide the result as soon as a field changes: it belongs to the values before.
     this.form.valueChanges.subscribe(() => this.resultado.set(undefined));
   }
 

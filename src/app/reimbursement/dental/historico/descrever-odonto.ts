@@ -31,7 +31,8 @@ export function descreverReembolsoOdonto(
   const situacao = Number(registro.codSituacao);
   const { valorPago, valorInformado } = detalhe;
   const pago = formatarDinheiro(valorPago);
-  // Nobody knows yet what will be paid. An amount that didn't come may be one that was.
+  // Whether the amount to be paid isn't fixed yet. If it is missing although the analysis is over, something
+  // may have been paid: then "--" is shown.
   const semValor = !valorOuZero(valorPago) && (situacao === EM_ANALISE || !!textoDe(valorPago));
   const transferencia = detalhe.formaPagamento === '1';
   const banco = bancos.find(({ codigo }) => Number(codigo) === Number(detalhe.codigoBanco));

@@ -119,11 +119,17 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   protected readonly links = inject(LinkExternoService);
 
-  /** Without one, as from a notification, it is that of the first plan that holds. */
+  /**
+   * The card whose plan is shown. If it is missing, as from a notification, it is that of the first active
+   * plan.
+   */
   readonly numeroCarteira = input<string>();
-  /** There once a plan was chosen here. The browser may bring that back for the next member. */
+  /**
+   * Set once the member has chosen a plan on this page. The browser may restore that choice for the next
+   * member: then it counts only if they have that card, too.
+   */
   readonly lembrados = input<string[]>();
-  /** The list to begin with. */
+  /** The list that is shown first. */
   readonly segmento = input<Segmento>();
 
   protected readonly opcoes = SEGMENTOS.map((opcao) => ({ ...opcao }));

@@ -22,7 +22,7 @@ import { planosDe } from '../planos-odonto';
 
 interface Carteira {
   numeroCarteira: string;
-  /** The holder's, where the plan's name doesn't tell it from another. */
+  /** The holder's name, if two plans have the same name. */
   nome?: string;
   titular: 'S';
   situacao?: string;
@@ -30,7 +30,7 @@ interface Carteira {
   flagReembolso: boolean;
 }
 
-/** Where dental reimbursements begin, for one of the member's plans. */
+/** The home of dental reimbursements, for one of the member's plans. */
 @Component({
   selector: 'app-home-rembolsos',
   imports: [
@@ -164,7 +164,7 @@ export class HomeRembolsosOdontoPage {
     else this.snackbarStore.addSnackbar(aviso, false, 'odonto_dezeviz');
   }
 
-  /** Without a plan there is nothing to do here. */
+  /** If the member closes the sheet without choosing a plan, the page closes, too: it needs one. */
   protected fecharModalSelecao(): void {
     if (!this.mostrarSelecaoCarteira()) return;
     this.mostrarSelecaoCarteira.set(false);

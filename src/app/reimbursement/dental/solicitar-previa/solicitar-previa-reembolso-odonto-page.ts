@@ -72,7 +72,7 @@ export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
   private readonly service = inject(OdontoReembolsoService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
-  /** Of the plan that was chosen on the home. */
+  /** The card of the plan that was chosen on the home. */
   readonly numeroCarteira = input<string>();
 
   protected readonly raiz = '/produtos/odonto-reembolsos';
@@ -81,7 +81,7 @@ export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
 
   protected readonly lista = consulta(() => this.service.getPacientesReembolsoOdonto());
   protected readonly familias = consulta(() => this.service.getFamilias());
-  /** Those of the chosen plan. Where the families don't name them, all who may be chosen. */
+  /** The patients on the chosen plan. If the families name none of them, all patients. */
   protected readonly pacientes = computed(() => {
     const familias = listaDe(this.familias);
     const cartoes = pacientesDoPlano(familias, this.numeroCarteira());
@@ -109,7 +109,7 @@ export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
   protected readonly impedeProsseguir = computed(() => {
     const paciente = this.paciente();
     if (!paciente || paciente.tipo) return false;
-    // The list has no CPF, and may spell the name in another way.
+    // Compare by the card's CPF: the list of patients has none, and may spell the names differently.
     const cpf = paciente.cartao?.pessoa.cpf;
     return pedePorSi({ ...paciente, cpf }, this.usuario);
   });
@@ -118,7 +118,7 @@ export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
     previa: true,
     tipos: consulta(() => this.service.getTiposProcedimentoReembolsoOdonto()),
   });
-  /** The first kind is the dentist's report, without which there is no preview. */
+  /** The first kind is the dentist's report: no preview without it. */
   protected readonly documentos = new Documentos(() => {
     this.paciente();
     return this.procedimento

@@ -40,7 +40,7 @@ import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-
 import { OdontoReembolsoService } from '../odonto-reembolso-service';
 import { pacientesDoPlano } from '../planos-odonto';
 
-/** As people copy it: with capitals, or without "https://". */
+/** Accepts the URL of a web page as people copy it: with capitals, or without "https://". */
 function ehEnderecoDaWeb(texto: string): boolean {
   const inteiro = /^[a-z]+:\/\//i.test(texto.trim()) ? texto : `https://${texto.trim()}`;
   const { protocol = '', hostname = '', username } = lerEndereco(inteiro) ?? {};
@@ -73,9 +73,9 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
   private readonly service = inject(OdontoReembolsoService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
-  /** Of the plan that was chosen on the home. */
+  /** The card of the plan that was chosen on the home. */
   readonly numeroCarteira = input<string>();
-  /** That of the patient, which a reload keeps. */
+  /** The patient's card, which is kept after a reload. */
   readonly carteira = input<string>();
 
   protected readonly raiz = '/produtos/odonto-reembolsos';
@@ -225,7 +225,10 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
     });
   }
 
-  /** The payees of all plans come in one list: who is on two of them stands there with both cards. */
+  /**
+   * Whether a payee's card is on another plan than the patient's. The payees of all plans come in one list, and
+   * a person on two plans is in it with both cards.
+   */
   private ehDeOutroPlano(cartao?: string): boolean {
     const noPlanoDe = (numero?: string) =>
       pacientesDoPlano(listaDe(this.familias), numero).some(({ codigo }) => codigo === cartao);

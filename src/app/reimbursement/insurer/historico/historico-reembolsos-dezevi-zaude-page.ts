@@ -56,7 +56,7 @@ export class HistoricoReembolsosDezeviZaudePage {
   private readonly novoReembolso = inject(NovoReembolsoService);
   private readonly pacientesService = inject(PacientesReembolsoService);
 
-  /** The list to begin with. */
+  /** The list that is shown first. */
   readonly segmento = input<Segmento>();
 
   protected readonly pacientesReembolso = consulta(() =>
@@ -93,14 +93,15 @@ export class HistoricoReembolsosDezeviZaudePage {
   protected readonly showModalTipoPrevia = signal(false);
 
   constructor() {
-    // Stands there from the start the next time. With one list missing it may be somebody else, and a plan that
-    // has ended is kept only for who chooses it.
+    // Keep the patient, so that the page shows them at once the next time. Until both lists are loaded, another
+    // patient may still take their place. A patient whose plan has ended is kept only if the member chooses
+    // them.
     effect(() => {
       const paciente = this.paciente();
       const completos = this.pacientesReembolso.hasValue() && this.pacientesPrevia.hasValue();
       if (paciente && completos && ehAtivo(paciente)) this.pacientesService.guardar(paciente);
     });
-    // A request may have been made for somebody else.
+    // The member may come back from a request for another patient: show that patient.
     aoVoltar(() => this.paciente.set(this.pacientesService.escolhidoEntre(this.pacientes())));
   }
 

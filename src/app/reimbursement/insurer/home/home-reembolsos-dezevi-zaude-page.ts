@@ -18,7 +18,7 @@ import { TipoDePreviaComponent } from '../../shared/tipo-de-previa/tipo-de-previ
 import { NovoReembolsoService } from '../novo-reembolso-service';
 import { PacientesReembolsoService } from '../pacientes-reembolso-service';
 
-/** Where the insurer's health reimbursements begin. */
+/** The home of the insurer's health reimbursements. */
 @Component({
   selector: 'app-home-reembolsos-dezevi-zaude',
   imports: [
@@ -60,7 +60,10 @@ export class HomeReembolsosDezeviZaudePage extends ScreenViewPage {
   protected readonly links = inject(LinkExternoService);
 
   readonly defaultHref = input<string>();
-  /** The card of the contract that was chosen on the line's home: its requests come first. */
+  /**
+   * The card of the contract that was chosen on the line's home. The history begins with the requests of this
+   * card.
+   */
   readonly contrato = input<string>();
 
   protected readonly aviso = toSignal(inject(AvisoDoReembolsoService).mostrar());

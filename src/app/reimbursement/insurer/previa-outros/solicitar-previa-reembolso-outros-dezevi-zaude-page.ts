@@ -87,7 +87,7 @@ export class SolicitarPreviaReembolsoOutrosDezeviZaudePage extends PreviaComDocu
     tipos: consulta(() => this.service.getTiposProcedimentoPreviaOutros()),
     especialidades: (tipo) => this.service.getEspecialidades(tipo),
   });
-  /** What was attached for one patient is not sent for another. */
+  /** Reads the patient, too: with another patient the attached documents are dropped. */
   protected readonly documentos = new Documentos(
     () => this.paciente.atual() && this.procedimento.tipo()?.anexos,
     this.contrato,

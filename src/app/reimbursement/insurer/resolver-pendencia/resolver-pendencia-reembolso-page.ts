@@ -67,7 +67,7 @@ export class ResolverPendenciaReembolsoPage extends BaseFormPage {
     documentos: this.documentos.grupo,
   });
 
-  /** Addresses of the files that have arrived: a new try sends only the others. */
+  /** The URLs of the documents that have arrived: another try sends only the others. */
   private readonly chegaram = new Set<string | undefined>();
 
   constructor() {
@@ -85,11 +85,11 @@ export class ResolverPendenciaReembolsoPage extends BaseFormPage {
     };
     if (this.envio.enviando() || !(await perguntar(this.modalService, pergunta))) return;
     await this.envio.executar(async () => {
-      // The comment ends the pendency, and with it the way to send documents.
+      // Send the documents first. The comment ends the pendency, and after that no documents are accepted.
       await this.enviarArquivoAnexo();
       await this.enviarComentario().catch(async (erro: unknown) => {
-        // Where only the answer was lost, a second comment is refused: nothing is pending any more.
-        // Browsers also send again by themselves, so that the refusal is all that the app sees.
+        // If only the answer to a comment was lost, the next comment is refused: the pendency is over. Browsers
+        // also repeat a call by themselves, so that the refusal is all that the app sees.
         if (!(await this.voltouParaAnalise())) throw erro;
       });
       this.enviado.set(true);
@@ -128,9 +128,10 @@ export class ResolverPendenciaReembolsoPage extends BaseFormPage {
       this.service.postArquivoAnexoReembolso(corpo).pipe(exigirEscritaAceita()),
     );
     await envio.catch((erro: unknown) => {
-      // An empty list may be refused: the comment is then the whole answer.
+      // Without documents the back end may refuse this call: the comment is then the whole answer.
       if (!anexo.length) return;
-      // The request still waits, so that documents whose answer was lost can simply be sent again.
+      // Treat an unknown outcome as a refusal: the pendency is still open, and the member can simply send the
+      // documents again.
       throw desfechoDesconhecido(erro) ? new EscritaRecusada() : erro;
     });
     for (const { link } of anexo) this.chegaram.add(link);

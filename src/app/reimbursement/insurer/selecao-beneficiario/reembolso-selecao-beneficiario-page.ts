@@ -20,7 +20,7 @@ import { PacientesReembolsoService, ordenarPacientes } from '../pacientes-reembo
 
 const ATENCAO_JA_EXIBIDA = 'modalAtencaoLgpdReembolsoSaudeJaExibida';
 
-/** For whom a new request or preview is. With nobody to choose, it makes way for the form. */
+/** Asks whom a new request or preview is for. If there is no choice, the form takes this page's place. */
 @Component({
   selector: 'app-reembolso-selecao-beneficiario',
   imports: [
@@ -72,7 +72,7 @@ export class ReembolsoSelecaoBeneficiarioPage {
   private readonly novoReembolso = inject(NovoReembolsoService);
   private readonly pacientesService = inject(PacientesReembolsoService);
 
-  /** This page's path below the area's. The form's path continues it. */
+  /** The last part of this page's path, such as "solicitar-reembolso". The form's path begins with it. */
   readonly pedido = input.required<string>();
   readonly defaultHref = input<string>();
   readonly pularSelecao = input<boolean>();
@@ -90,11 +90,14 @@ export class ReembolsoSelecaoBeneficiarioPage {
   protected readonly escolhendo = signal(false);
 
   private novo: NovoReembolso = {};
-  /** The face check for this request, until the form takes this page's place. */
+  /**
+   * The face check for this request. Emptied when the form takes this page's place: closing this page would use
+   * the check up.
+   */
   private rosto = this.novoReembolso.rosto;
 
   constructor() {
-    // The page may have lain beneath the face check, and is then shown again.
+    // The page may have been open below the face check, and is shown again after it.
     aoChegar(this.isAutenticationSuccess, () => {
       this.novo = this.novoReembolso.retomar();
       this.rosto = this.novoReembolso.rosto;
@@ -129,7 +132,10 @@ export class ReembolsoSelecaoBeneficiarioPage {
     }
   }
 
-  /** A list that was never shown is nothing to come back to. */
+  /**
+   * Opens the form. If the list was never shown, the form takes this page's place: there is nothing to come
+   * back to.
+   */
   private avancarTela(): void {
     const { reembolso, defaultHref } = this.novo;
     if (!this.escolhendo()) this.rosto = undefined;

@@ -13,7 +13,7 @@ export type TipoComprovante = 'E' | 'R' | 'S';
 
 interface Regra {
   nome: string;
-  /** Among the essential kinds of documents. */
+  /** The `tipo` of this document in the list of essential documents. */
   codigo: string;
   numero?: { rotulo: string; tamanho: number };
   data?: string;
@@ -35,7 +35,7 @@ const REGRAS: Record<TipoComprovante, Regra> = {
   },
 };
 
-/** The proof of payment. A company always issues an invoice; of a person the member says what it is. */
+/** The proof of payment. A company always issues an invoice; for a person, the member chooses the kind. */
 export class Comprovante {
   readonly grupo = new FormGroup({
     tipoAnexo: aPreencher<TipoComprovante>(),
@@ -51,7 +51,7 @@ export class Comprovante {
     return tipo && REGRAS[tipo];
   });
 
-  /** The receipt of one provider is not another's. */
+  /** Empties the fields when the provider changes: the receipt was that of the one before. */
   constructor(documentoDoPrestador: () => string) {
     const { tipoAnexo } = this.campos;
     tipoAnexo.valueChanges

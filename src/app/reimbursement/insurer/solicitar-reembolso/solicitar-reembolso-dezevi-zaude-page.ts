@@ -76,7 +76,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
   protected readonly links = inject(LinkExternoService);
 
   readonly defaultHref = input<string>();
-  /** Only links name one: a request that begins at a preview's details starts empty. */
+  /** Only links bring this number: a request that is begun on a preview's details starts empty. */
   readonly previa = input<Codigo>();
   readonly reembolso = input<Codigo>();
 
@@ -132,14 +132,17 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
   protected readonly comprovante = new Comprovante(this.prestador.documento);
   protected readonly documentos = new Documentos(computed(() => this.procedimento.tipo()?.anexos));
 
-  /** The draft to go on with: null without one, nothing before the member has said so. */
+  /** The draft to go on with. Null if there is none, and `undefined` until the member has decided. */
   private readonly aRetomar = signal<Rascunho | null | undefined>(undefined);
-  /** The form waits for the answer: what was typed before would be lost to it. */
+  /**
+   * The form is shown once the member has decided about the draft. Otherwise the draft would replace what they
+   * have typed.
+   */
   protected readonly comeco = resource({
     params: () => this.paciente.recurso.hasValue() || undefined,
     loader: () => this.comecar(),
   });
-  /** Asked for once, whoever becomes the patient later. */
+  /** The earlier request or preview to start from. It is loaded once, even if the patient changes later. */
   protected readonly anterior = consultaPor(
     () =>
       this.paciente.lista().length && !this.aRetomar()
@@ -241,7 +244,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
     );
     aoChegar(this.pagamento.cpfInutilizavel, () => void this.showModalValidacao());
     inject(DestroyRef).onDestroy(() => {
-      // Only a request that was cut off is offered again.
+      // Delete the draft of a request that the member has given up: only an interrupted one is offered again.
       this.rascunho.desistir();
       this.novoReembolso.gastarRosto(this.rosto);
     });
@@ -319,7 +322,10 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
     this.rascunho.acompanhar();
   }
 
-  /** Nothing that was for somebody who can't be chosen any more is filled in for another. */
+  /**
+   * If the member can't choose the patient of the earlier request any more, nothing is filled in: it would be
+   * for somebody else.
+   */
   private preencherDe(anterior: Reembolso): void {
     const carteira = cartaoLembrado(this.paciente.lista(), anterior.segurado);
     if (!carteira) return;
@@ -350,7 +356,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
       sim: 'Corrigir Dados',
     };
     if (!(await perguntar(this.modalService, aviso))) return;
-    // The page stays beneath, with what was typed.
+    // Let the member leave without a question: this page stays open below, with what was typed.
     this.podeFecharPagina = true;
     await this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais');
     this.podeFecharPagina = false;

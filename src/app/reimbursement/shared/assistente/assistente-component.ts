@@ -22,8 +22,8 @@ import {
 import { Assistente } from './assistente';
 
 /**
- * The frame of an `Assistente`. The page puts all of its steps inside and hides those that are not the
- * current one: they stay alive, with files that are still on their way.
+ * The frame of an `Assistente`. The page puts all of its steps inside and hides those that are not the current
+ * one: hidden steps stay alive, with files that are still being uploaded.
  */
 @Component({
   selector: 'app-assistente',
@@ -57,15 +57,15 @@ import { Assistente } from './assistente';
 })
 export class AssistenteComponent {
   readonly pagina = input.required<Assistente>();
-  /** Names the task, and the button that sends it. */
+  /** The name of the task. The button that sends the request has it, too. */
   readonly jornada = input.required<string>();
   readonly tituloDoSucesso = input.required<string>();
   readonly textoDoSucesso = input.required<string>();
   readonly avaliar = input(false, { transform: booleanAttribute });
-  /** What the steps cannot be shown without. */
+  /** The data without which the steps can't be shown. */
   readonly dados = input<readonly Recarregavel[]>([]);
   readonly semPaciente = input(false);
-  /** Whose request it is, for the steps between the one that asks and the review. */
+  /** The patient's name, shown on the steps between the first one and the review. */
   readonly paciente = input<string | null>();
   readonly impedeProsseguir = input(false);
 

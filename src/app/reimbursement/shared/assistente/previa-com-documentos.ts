@@ -7,7 +7,7 @@ import { Procedimento } from '../procedimento/procedimento';
 import type { SecaoDoResumo } from '../resumo/resumo-component';
 import { Assistente, type Passo, REVISAO } from './assistente';
 
-/** Base of the previews that somebody has to analyse: one step of data and documents, and the review. */
+/** Base class of the previews that staff analyse: one step with data and documents, and the review. */
 @Directive()
 export abstract class PreviaComDocumentos extends Assistente {
   readonly paginaOrigem = input<string>();

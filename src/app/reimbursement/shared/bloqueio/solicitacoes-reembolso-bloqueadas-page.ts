@@ -9,7 +9,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { raizDaSaude } from '../raiz';
 
-/** Opens in place of a new request while the member's are blocked. */
+/** Opens in place of the form while the member's new requests are blocked. */
 @Component({
   selector: 'app-solicitacoes-reembolso-bloqueadas',
   imports: [

@@ -4,7 +4,10 @@ import { environment } from '#core/config/environment';
 import { LigacaoPipe } from '#core/text/ligacao-pipe';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
-/** Where no card is known there may be requests all the same, of a plan that has ended. */
+/**
+ * Shown if the member has no known card. There may still be requests, of a plan that has ended: the service
+ * desk can tell.
+ */
 @Component({
   selector: 'app-cartao-desconhecido',
   imports: [LigacaoPipe, VazioComponent],

@@ -1,6 +1,8 @@
 import { Component } from '@angular/core';
 
-/** Stands where the fields were, for whoever comes back from the page with the rules. */
+/**
+ * Shown in place of the fields when the member comes back from the page with the rules for adult dependants.
+ */
 @Component({
   selector: 'app-dependente-maior',
   template: `

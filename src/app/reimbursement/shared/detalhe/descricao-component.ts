@@ -5,16 +5,19 @@ import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-compo
 import { seloDe } from '../historico/situacao';
 import type { SituacaoReembolso } from '../reembolso';
 
-/** What the sheet of a request says about it. */
+/** What the sheet with a request's details shows. */
 export interface Descricao {
-  /** The amount that matters in its situation. */
+  /** The amount that matters in the request's situation, such as the one asked for or the one paid. */
   destaque?: { rotulo?: string; valor?: string; nota?: string | null | false };
   blocos: readonly { titulo?: string; linhas: readonly LinhaDaFicha[] }[];
   tituloDosAnexos?: string;
   anexos?: readonly { rotulo: string; link: string }[];
 }
 
-/** The situation of a request, what the host puts inside, and then its facts and documents. */
+/**
+ * Shows the situation of a request, then what the parent component puts inside, and then the facts and
+ * documents.
+ */
 @Component({
   selector: 'app-descricao',
   imports: [FichaComponent, StatusBadgeComponent],

@@ -46,7 +46,7 @@ interface Pedido {
   segmento: Segmento;
   numero: Codigo;
   codFamilia: string;
-  /** What the tapped row says, until the details are there. */
+  /** Title and situation of the tapped row, shown until the details are loaded. */
   titulo: string;
   situacao: SituacaoReembolso;
 }
@@ -71,7 +71,7 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
   protected readonly linha = inject(LinhaDeSaude);
   protected readonly links = inject(LinkExternoService);
 
-  /** The patient may ask for reimbursements. */
+  /** Whether the member may ask for a new reimbursement for this patient. */
   readonly podeSolicitar = input(true);
   /** The member has cancelled the request, or has tried to. */
   readonly cancelou = output();
@@ -100,7 +100,8 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
       if (podiaCancelar && !pode) {
         const situacao = this.descricao()?.nativeElement.querySelector<HTMLElement>('status-badge');
         situacao?.scrollIntoView?.({ block: 'nearest' });
-        // The button has gone with the old state: the focus passes to the new one, which is read out.
+        // The button that cancels the request has gone, and had the focus. The focus passes to the new
+        // situation, which screen readers then read out.
         if (semFoco()) focar(situacao);
       }
       podiaCancelar = pode;
@@ -123,7 +124,7 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
     this.show.set(show);
   }
 
-  /** Only the previews' taps are counted. */
+  /** Logs a tap on the details of a preview. Taps on those of a reimbursement are not counted. */
   protected registrar(acao: string): void {
     if (this.ehPrevia()) this.eventLogger.log(`click_${acao}_detalhar_previa_reembolso_saude_SV`);
   }
@@ -180,7 +181,8 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
     // Read again even when the answer was lost: the request may have been cancelled.
     this.detalhe.reload();
     this.cancelou.emit();
-    // A notice has told it; by now the sheet may show another request.
+    // The member has closed the sheet, and a notice has told them of the failure. The sheet may show another
+    // request by now: clear the failure there.
     if (this.envio.abandonado) this.envio.falha.set('');
   }
 

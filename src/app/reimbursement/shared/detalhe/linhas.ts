@@ -6,7 +6,7 @@ import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import type { Reembolso, SituacaoReembolso, Solicitacao } from '../reembolso';
 import type { Descricao } from './descricao-component';
 
-/** Nobody has worked out what is paid back: it is not known to be nothing. */
+/** Whether it isn't known yet what will be paid back: an amount of 0 then doesn't mean "nothing". */
 export function semValorAinda(
   valor: Codigo | null | undefined,
   { aprovado, reanalise }: SituacaoReembolso,
@@ -21,7 +21,7 @@ export function destaqueDoReembolso(
   const { valorTotalInformado, valorTotalReembolsado, dataPrevistaPagamento } = reembolso;
   const previsao = formatarDia(dataPrevistaPagamento);
   const semValor = semValorAinda(valorTotalReembolsado, situacao);
-  // Cancelled: nothing will be paid any more.
+  // The request was cancelled: nothing will be paid any more.
   if (semValor && !situacao.cancelar) return undefined;
   return {
     ...(semValor

@@ -4,7 +4,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
 import type { CampoDeDocumento } from './documentos';
 
-/** File fields under a heading; nothing where there are none. */
+/** File fields under a heading. Without fields, there is no heading either. */
 @Component({
   selector: 'app-documentos',
   imports: [CustomInputFileComponent, ReactiveFormsModule],

@@ -27,7 +27,10 @@ export function comoEnviados(
   }));
 }
 
-/** One file field for each kind of document. They start anew whenever what `anexos` reads changes. */
+/**
+ * One file field for each kind of document. All fields are made anew, and empty, whenever a signal that
+ * `anexos` reads changes.
+ */
 export class Documentos {
   readonly grupo = new FormRecord<CampoDeDocumento['controle']>({});
   readonly campos = signal<readonly CampoDeDocumento[]>([]);
@@ -36,7 +39,10 @@ export class Documentos {
   );
   readonly opcionais = computed(() => this.campos().filter((documento) => !documento.obrigatorio));
 
-  /** `contrato` may ask for the budget with every preview. It may come late: what is attached by then stays. */
+  /**
+   * `contrato` may say that every preview needs a budget. If it is loaded late, the files that were attached
+   * before stay.
+   */
   constructor(
     anexos: () => readonly TipoAnexo[] | undefined,
     contrato: () => SeguradoContrato | undefined = () => undefined,

@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 
-/** What to know before attaching. */
+/** Tells members what to know before they attach documents. */
 @Component({
   selector: 'app-notas-dos-documentos',
   template: `

@@ -3,7 +3,7 @@ import { Component, input } from '@angular/core';
 import { CampoBase } from '#ui/controls/campo/campo-base';
 import { ErrorMsgComponent } from '#ui/controls/error-msg/error-msg-component';
 
-/** Offers two or three choices, none of which is made for the member. */
+/** Offers two or three choices. None of them is chosen from the start. */
 @Component({
   selector: 'app-escolha',
   imports: [ErrorMsgComponent],

@@ -10,7 +10,7 @@ export function estaoProntos(dados: readonly Recarregavel[]): boolean {
   return dados.every((recurso) => !['loading', 'reloading', 'error'].includes(recurso.status()));
 }
 
-/** Stands in for a page until all that it needs is there. */
+/** Shown in place of a page's content until all of the page's data are loaded. */
 @Component({
   selector: 'app-espera-dos-dados',
   imports: [CarregandoComponent, FalhaComponent],

@@ -19,7 +19,7 @@ import type { FiltroReembolsoDezeviZaude } from './reembolso-dezevi-zaude-filtro
 })
 export class FiltroHistoricoComponent extends ScreenViewPage {
   readonly situacoes = input.required<readonly SituacaoReembolso[]>();
-  /** Offered where the page has no other way to choose among them. */
+  /** The people to choose from, where the page has no other choice of people. */
   readonly pessoas = input<readonly Beneficiario[]>([]);
   readonly aplicar = output<FiltroReembolsoDezeviZaude>();
 
@@ -28,7 +28,7 @@ export class FiltroHistoricoComponent extends ScreenViewPage {
   protected readonly marcadas = signal<readonly (Codigo | undefined)[]>([]);
   protected readonly carteiras = signal<readonly string[]>([]);
   protected readonly alternar = alternar;
-  /** Somebody has more than one card. */
+  /** Whether to show the names of the plans: somebody has more than one card. */
   protected readonly exibirPlanos = computed(
     () => new Set(this.pessoas().map(({ cpf }) => cpf)).size < this.pessoas().length,
   );

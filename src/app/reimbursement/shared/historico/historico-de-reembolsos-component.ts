@@ -52,7 +52,7 @@ import { nomeDoTipo, situacaoDaLista } from './situacao';
 
 const POR_PAGINA = 6;
 
-/** The history of health reimbursements and previews. The page puts its choice of patient inside. */
+/** The history of health reimbursements and previews. The page puts the choice of the patient inside. */
 @Component({
   selector: 'app-historico-de-reembolsos',
   imports: [
@@ -88,7 +88,7 @@ export class HistoricoDeReembolsosComponent extends ScreenViewPage {
   /** The card whose requests are listed; nothing is listed until it is known. */
   readonly carteira = input.required<string | undefined>();
   readonly codFamilia = input('');
-  /** What has to be there before the list is asked for. */
+  /** The data that must be loaded before the app asks for the list. */
   readonly dados = input<readonly Recarregavel[]>([]);
   readonly inicial = input<Segmento | undefined>();
   readonly permitidos = input<readonly Segmento[]>(['reembolso', 'previa']);
@@ -96,7 +96,10 @@ export class HistoricoDeReembolsosComponent extends ScreenViewPage {
   /** HTML that explains each list. */
   readonly mensagens = input<Partial<Record<Segmento, string>>>({});
   readonly acoes = input<readonly HeaderAction[]>([]);
-  /** May refuse the details of a request, listed for these cards, and then tells the member why. */
+  /**
+   * Whether the member may open the details of a request that was listed for these cards. If not, this function
+   * tells them why.
+   */
   readonly podeDetalhar = input<(reembolso: Solicitacao, cartoes: readonly string[]) => boolean>(
     () => true,
   );
@@ -128,7 +131,7 @@ export class HistoricoDeReembolsosComponent extends ScreenViewPage {
 
   private readonly filtros = toSignal(this.store.state, { requireSync: true });
   private readonly filtro = computed(() => this.filtros()[this.segmento()]);
-  /** A filter may name people of a plan that is no longer the selected one. */
+  /** The people in the filter who are on the selected plan: the member may have selected another plan since. */
   private readonly pessoasDoFiltro = computed(() =>
     this.pessoas().filter(({ numeroCarteira }) =>
       this.filtro().beneficiarios?.includes(numeroCarteira),
@@ -185,7 +188,7 @@ export class HistoricoDeReembolsosComponent extends ScreenViewPage {
     chave: ({ solicitacao }) => solicitacao.numero,
   });
 
-  /** Rows of another person or list are never shown under this one's name. */
+  /** Only the rows that were loaded for the current choice of person, list and filter. */
   protected readonly registros = computed(() =>
     this.lista
       .value()

@@ -17,10 +17,13 @@ export type ServicoDeSaude = Pick<
   | 'cancelarReembolso'
 >;
 
-/** What the two histories of health reimbursement differ in. Each page provides its own. */
+/**
+ * What differs between the insurer's and the cooperatives' history of health reimbursements. Each page provides
+ * its own.
+ */
 export abstract class LinhaDeSaude {
   abstract readonly servico: ServicoDeSaude;
-  /** The part of a cancellation that each back end wants in its own way. */
+  /** The fields of a cancellation that each of the two back ends wants in its own way. */
   abstract cancelamento(): { dataSolicitacao: string; sistemaOrigem: string };
   abstract descreverReembolso(reembolso: Reembolso, situacao: SituacaoReembolso): Descricao;
   abstract descreverPrevia(
@@ -29,8 +32,8 @@ export abstract class LinhaDeSaude {
     tipo: string,
   ): Descricao;
   abstract podeRepetir(reembolso: Reembolso): boolean;
-  /** Whether neither the ombudsman nor the phone is offered. */
+  /** Whether to offer neither the ombudsman nor the phone number. */
   abstract semContato(): boolean;
-  /** The request waits for something that the member can send in the app. */
+  /** Whether the request waits for something that the member can send in the app. */
   abstract temPendencia(situacao: SituacaoReembolso): boolean;
 }

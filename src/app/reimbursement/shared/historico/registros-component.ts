@@ -22,7 +22,7 @@ export const SEGMENTOS = [
   { value: 'previa', label: 'Prévia' },
 ] as const;
 
-/** The rows of a history, or that it has none yet. */
+/** The rows of a history, or a text that says that there are none yet. */
 @Component({
   selector: 'app-registros',
   imports: [DataPipe, IllustrationSymbolPipe, StatusBadgeComponent, TitleCasePipe, VazioComponent],

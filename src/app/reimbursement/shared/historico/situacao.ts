@@ -4,7 +4,9 @@ import { StringUtils } from '#core/text/string-utils';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import type { SituacaoReembolso, TipoProcedimento } from '../reembolso';
 
-/** The listed situation of a request, or one with the name that the request itself gives. */
+/**
+ * Finds a request's situation in the list. If it isn't there, it gets the name that the request itself gives.
+ */
 export function situacaoDaLista(
   situacoes: readonly SituacaoReembolso[],
   codigo: Codigo,
@@ -14,7 +16,8 @@ export function situacaoDaLista(
     nome: StringUtils.toTitleCase(nome),
   };
   if (situacoes.some(({ cancelar }) => cancelar !== undefined)) return situacao;
-  // Not every list says what can be cancelled. The back end refuses what can't.
+  // This list doesn't say what can be cancelled: offer it for every open request. The back end refuses what
+  // can't be cancelled.
   const { aprovado, reanalise } = situacao;
   const encerrada = aprovado || reanalise || nomesDasSituacoes.encerrada.test(situacao.nome);
   return { ...situacao, cancelar: !encerrada };

@@ -12,7 +12,7 @@ export interface AvisoDoReembolso extends AvisoDaSecao {
   banner?: { bannerLinkExterno?: string; titulo?: string; descricao?: string };
 }
 
-/** What the content management wants said on the homes of health reimbursement. */
+/** The notice that the content management has for the homes of health reimbursement. */
 @Service()
 export class AvisoDoReembolsoService {
   private readonly areaSecaoService = inject(AreaSecaoService);

@@ -7,7 +7,7 @@ export interface Entrada {
   abrir: () => unknown;
 }
 
-/** The three ways that every product line offers. */
+/** The three entries that the reimbursement home of every product line has. */
 export function entradasComuns(
   historico: () => unknown,
   reembolso: () => unknown,
@@ -35,7 +35,7 @@ export function entradasComuns(
   ];
 }
 
-/** What a reimbursement home says, and where it leads. */
+/** The content of a reimbursement home: an introduction, and the entries to its pages. */
 @Component({
   selector: 'app-inicio-de-reembolso',
   template: `

@@ -6,7 +6,10 @@ import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 
-/** The back button of an insurer's home: to where its opener said, or to the product line. */
+/**
+ * The back button of the insurer's reimbursement homes. It leads to `defaultHref` or, without that, to the home
+ * of the product line.
+ */
 export function voltarAoProduto(
   linha: 'saude' | 'odonto',
   defaultHref: () => string | undefined,

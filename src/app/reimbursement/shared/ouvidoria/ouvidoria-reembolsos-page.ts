@@ -10,7 +10,7 @@ import { ReembolsoService } from '../../cooperative/reembolso-service';
 import { SaudeSeguradoraReembolsoService } from '../../insurer/saude-seguradora-reembolso-service';
 import { raizDaSaude } from '../raiz';
 
-/** Takes the protocol of a request to the ombudsman. */
+/** Lets members write to the ombudsman about a request, with its protocol. */
 @Component({
   selector: 'app-ouvidoria-reembolsos',
   imports: [ContatoOuvidoriaComponent, ExpandCardComponent, GenericHeaderComponent, IonContent],

@@ -21,7 +21,7 @@ import { formatarCarteira } from '../valores';
 export interface Favorecido {
   codigo: string;
   nome: string;
-  /** In the list, where two may have one name. */
+  /** The name as the list shows it, with a detail if two payees have the same name. */
   rotulo?: string;
   cpf?: string;
   tipo?: string | null;
@@ -33,7 +33,7 @@ interface Opcoes {
   favorecidos: Signal<Favorecido[] | undefined>;
   tipos: ResourceRef<TipoPagamento[] | null | undefined>;
   bancos: ResourceRef<BancoDaLista[] | null | undefined>;
-  /** The dental line knows its payees by their cards. */
+  /** For the dental line, which knows its payees by their cards. */
   semCpf?: boolean;
 }
 
@@ -65,7 +65,7 @@ function detalheDe({ cpf, codigo }: Favorecido): string {
   return Number(digitos(cpf)) ? `CPF ${formatarCpf(cpf)}` : formatarCarteira(codigo, 'odonto');
 }
 
-/** One person may hold several cards. */
+/** Compare by CPF: one person may hold several cards. */
 function mesmaPessoa(um: Favorecido, outro: Favorecido | null): boolean {
   return digitos(um.cpf) ? digitos(um.cpf) === digitos(outro?.cpf) : um.codigo === outro?.codigo;
 }
@@ -81,14 +81,14 @@ export class Pagamento {
     nomeFavorecido: aPreencher(whitespaceValidator),
     cpfFavorecido: aPreencher(cpfValidator),
     tipoPagamento: aPreencher<TipoPagamento>(),
-    /** The bank account form fills it. */
+    /** The bank account form adds its fields to this group. */
     dadosBancarios: new FormGroup({}),
   });
   readonly campos = this.grupo.controls;
   readonly favorecido = sinalDe(this.campos.favorecido);
   readonly tipo = sinalDe(this.campos.tipoPagamento);
   readonly contaInicial = signal<Partial<ContaBancaria> | undefined>(undefined);
-  /** The plan has no usable CPF of the payee: its registration has to be put right first. */
+  /** Whether the plan has no usable CPF of the payee: it must first be corrected in their registration. */
   readonly cpfInutilizavel = computed(
     () => !!this.favorecido() && this.faltaCpf(this.favorecido()),
   );
@@ -134,7 +134,7 @@ export class Pagamento {
     return digitos(this.campos.cpfFavorecido.value ?? this.favorecido()?.cpf);
   }
 
-  /** Only where the payment goes to one. */
+  /** The bank account, if the kind of payment needs one. */
   get conta(): ContaBancaria | undefined {
     if (!this.tipo()?.exigeDadosBancarios) return undefined;
     return {
@@ -144,7 +144,7 @@ export class Pagamento {
     };
   }
 
-  /** What `preencher` takes. */
+  /** The current data, in the form that `preencher` takes. */
   dados(): DadosDoPagamento {
     return (
       this.pendente() ?? {
@@ -156,7 +156,7 @@ export class Pagamento {
     );
   }
 
-  /** Takes effect once the lists are there. */
+  /** Fills the fields in as soon as the lists are loaded. */
   preencher(dados: DadosDoPagamento): void {
     this.pendente.set(dados);
   }
@@ -187,7 +187,9 @@ export class Pagamento {
     ];
   }
 
-  /** What a request says about the payment. Each line names the agency's digit in its own way. */
+  /**
+   * The payment's part of the request body. Each product line adds the agency's digit under a name of its own.
+   */
   corpo() {
     const { conta } = this;
     return {
@@ -221,7 +223,7 @@ export class Pagamento {
     });
   }
 
-  /** Nobody is paid into the account that was typed, or filled in, for another. */
+  /** Empties the account when the payee changes: the money would go to the payee before. */
   private esquecerConta(): void {
     this.contaInicial.set(undefined);
     this.campos.dadosBancarios.reset({ tipoContaBancaria: this.tipo()?.tipoContaBancaria });
@@ -236,7 +238,7 @@ export class Pagamento {
     this.campos.favorecido.setValue(favorecido ?? null);
     if (favorecido?.outro)
       this.grupo.patchValue({ nomeFavorecido: nome, cpfFavorecido: formatarCpf(cpf) });
-    // The account of somebody who can no longer be chosen is not offered to another.
+    // If that payee can't be chosen any more, don't offer their account for another one.
     this.contaInicial.set(favorecido && conta);
     this.campos.tipoPagamento.setValue(
       listaDe(this.opcoes.tipos).find(({ codigo }) => mesmoCodigo(codigo, tipo)) ?? null,

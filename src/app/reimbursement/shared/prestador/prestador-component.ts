@@ -33,9 +33,9 @@ export class PrestadorComponent {
   private readonly modalService = inject(ModalService);
 
   readonly prestador = input.required<Prestador>();
-  /** Shown under the document. */
+  /** A text under the field for the CPF or CNPJ. */
   readonly aviso = input('');
-  /** Offers an explanation beside the document. */
+  /** Whether there is a help button beside the field for the CPF or CNPJ. */
   readonly comAjuda = input(false, { transform: booleanAttribute });
   readonly ajuda = output();
 

@@ -20,15 +20,15 @@ import { linhasDoEndereco } from '../valores';
 interface Opcoes {
   conselhos: ResourceRef<Conselho[] | null | undefined>;
   endereco: (cep: string) => Resposta<EnderecoPrestador>;
-  /** The address of a page that finds postcodes. */
+  /** The URL of a page that finds postcodes. */
   linkDoCep?: () => Resposta<string>;
-  /** With the council's state; a company then has neither that nor a number. */
+  /** Asks for the council's state, too. A company then has neither a state nor a number. */
   comUf?: boolean;
-  /** Nobody can be their own provider: this CPF is refused. */
+  /** The patient's CPF, which is refused: nobody can be their own provider. */
   cpfDoPaciente?: () => string | undefined;
 }
 
-/** As the form holds them, with their masks. */
+/** The data as the form holds them, with the punctuation of its masks. */
 export type DadosDoPrestador = ReturnType<Prestador['grupo']['getRawValue']>;
 
 export function prestadorDe({ analiseExecutante }: Reembolso): Partial<DadosDoPrestador> {
@@ -39,12 +39,12 @@ export function prestadorDe({ analiseExecutante }: Reembolso): Partial<DadosDoPr
     cpfCnpjPrestador: formatarDocumento(inscricaoFiscal),
     conselhoPrestador: siglaConselho,
     numeroConselhoPrestador: numeroCrm,
-    // Sent as a number, it has lost its leading zero.
+    // The back end may send the postcode as a number, which has lost its leading zero.
     cepPrestador: Number(digitos(cep)) ? formatarCep(digitos(cep).padStart(8, '0')) : null,
   };
 }
 
-/** Who gave the care, with the address that its postcode leads to. */
+/** The provider who gave the care, with the street address that the postcode leads to. */
 export class Prestador {
   readonly opcoes: Opcoes;
 
@@ -60,9 +60,12 @@ export class Prestador {
   readonly campos = this.grupo.controls;
   readonly documento = computed(() => lerDocumento(acompanhar(this.campos.cpfCnpjPrestador).value));
   readonly ehCnpj = computed(() => ehCnpj(this.documento()));
-  /** The name on record for the document, where a registry was asked. */
+  /** The name that the registry has for the document. Empty if no registry was asked. */
   private readonly registrado = signal<string | null | undefined>(undefined);
-  /** Name and council are the registry's: a person keeps them, once the member has left the field. */
+  /**
+   * Whether name and council are locked, as the registry knows this person. While the member is in the field
+   * for the name, it stays open.
+   */
   readonly travado = computed(() => {
     const nome = this.registrado();
     return !!nome && !this.ehCnpj() && acompanhar(this.campos.nomePrestador).value === nome;
@@ -70,12 +73,12 @@ export class Prestador {
 
   private readonly cep = computed(() => digitos(acompanhar(this.campos.cepPrestador).value));
   private readonly preenchimento = new Preenchimento(() => this.campos);
-  /** The document of whom name and council were filled in for. */
+  /** The CPF or CNPJ of the provider whose name and council were filled in. */
   private deQuem = '';
-  /** The address of a saved provider needs no lookup. */
+  /** The street address of a saved provider: its postcode need not be looked up. */
   private conhecido?: EnderecoPrestador | null;
 
-  /** Null where the postcode has no address. */
+  /** The street address for the postcode, or null if it has none. */
   readonly busca = consultaPor(
     () => (this.cep().length === 8 ? this.cep() : undefined),
     (cep): Resposta<EnderecoPrestador> =>
@@ -130,12 +133,15 @@ export class Prestador {
     this.deQuem = this.documento();
   }
 
-  /** What is known of the provider with the document that is typed; of another nothing stays. */
+  /**
+   * Fills in what the registry knows of the provider with the typed document. What it had filled in for another
+   * document goes.
+   */
   completar(achado: Partial<DadosDoPrestador> = {}): void {
     if (this.deQuem !== this.documento()) this.preenchimento.esquecer();
     this.deQuem = this.documento();
     this.registrado.set(achado.nomePrestador);
-    // A person has the name that is on record; a company's may be corrected.
+    // A person always gets the name on record. With a company, what the member has typed stays.
     this.preenchimento.preencher(achado, !this.ehCnpj());
   }
 
@@ -151,7 +157,7 @@ export class Prestador {
     ];
   }
 
-  /** What a request says about the provider. */
+  /** The provider's part of the request body. */
   corpo() {
     const { enderecoPrestador: endereco, ...dados } = this.grupo.getRawValue();
     return {
@@ -173,7 +179,7 @@ export class Prestador {
 
   private buscarEndereco(cep: string): Resposta<EnderecoPrestador> {
     return this.opcoes.endereco(cep).pipe(
-      // Not every address repeats its postcode.
+      // Some answers lack the postcode: take the one that was typed.
       map(({ data }) => ({ data: data?.municipio ? { ...data, cep: data.cep || cep } : null })),
       catchError((erro: HttpErrorResponse) =>
         erro.status === 404 ? of({ data: null }) : throwError(() => erro),

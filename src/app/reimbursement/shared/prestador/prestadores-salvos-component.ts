@@ -37,7 +37,10 @@ export class PrestadoresSalvosComponent {
   });
   protected readonly salvos = computed(() => listaDe(this.lista));
   protected readonly selecionado = signal<PrestadorReembolsoSalvo | undefined>(undefined);
-  /** A saved one may not fit this request, by its council for example: then its fields are shown. */
+  /**
+   * Whether to show the fields: for a new provider, and for a saved one that doesn't fit this request, for
+   * example by its council.
+   */
   protected readonly mostrarCampos = computed(() => {
     const grupo = acompanhar(this.prestador().grupo);
     const salvo = this.selecionado();
@@ -57,7 +60,7 @@ export class PrestadoresSalvosComponent {
     aoChegar(
       () => this.visivel() && valorDe(this.lista),
       (salvos) => {
-        // What an earlier request has filled in stays.
+        // Choose the first saved provider, unless an earlier request has already filled one in.
         if (!this.comecou && salvos.length && !this.prestador().documento())
           this.escolher(salvos[0]);
         this.comecou = true;
@@ -65,7 +68,7 @@ export class PrestadoresSalvosComponent {
     );
   }
 
-  /** Offers to keep a provider that was typed, once for each. */
+  /** Offers to save the provider that was typed. Asks only once for each. */
   async oferecerSalvar(): Promise<true> {
     const documento = this.prestador().documento();
     const conhecido = this.salvos().some(

@@ -4,7 +4,10 @@ const LARGURA = 1080;
 const MARGEM = 80;
 const LINHA = 140;
 
-/** A page of facts as a JPEG in Base64, in the app's letters and whole on any screen. */
+/**
+ * Draws a title, an amount and lines of facts as a JPEG in Base64, in the app's font. The picture is complete
+ * on a screen of any size.
+ */
 export function desenharComprovante(
   cabecalho: string,
   valor: string,

@@ -30,14 +30,14 @@ import { raizDaSaude } from '../raiz';
 import type { CalculoPreviaReembolso } from '../reembolso';
 import { ResultadoPreviaReembolsoComponent } from './resultado-previa-reembolso-component';
 
-/** A refusal may bring a record of zeros along. */
+/** Whether the answer has a result. A refusal may come with a record of zeros. */
 function temResultado({ valorCalculado, msgErro }: CalculoPreviaReembolso): boolean {
   return !!msgErro || !!valorOuZero(valorCalculado);
 }
 
 /**
- * The frame of a consultation's preview: it asks for the day, has it calculated and shows the result. The
- * page puts its other fields inside.
+ * The frame of a consultation's preview: it asks for the day, lets the back end calculate the amount and shows
+ * the result. The page puts its other fields inside.
  */
 @Component({
   selector: 'app-previa-de-consulta',
@@ -67,9 +67,9 @@ export class PreviaDeConsultaComponent extends BaseFormPage implements OnInit {
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  /** Takes the day, "YYYY-MM-DD". */
+  /** Asks the back end for the preview of a day, "YYYY-MM-DD". */
   readonly calcular = input.required<(dia: string) => Resposta<CalculoPreviaReembolso>>();
-  /** The page's own fields. */
+  /** The fields that the page adds to the form. */
   readonly campos = input<Record<string, AbstractControl>>({});
   readonly dados = input<readonly Recarregavel[]>([]);
   readonly semPaciente = input(false);

@@ -18,7 +18,7 @@ import { desenharComprovante } from './desenhar-comprovante';
 
 const TITULO = 'Valor da prévia de reembolso';
 
-/** What a consultation would be reimbursed with, to be read and kept as a picture. */
+/** Shows what would be paid back for a consultation. The member can save it as a picture. */
 @Component({
   selector: 'previa-calculo-modal',
   imports: [FichaComponent, FolhaDaPaginaComponent],
@@ -46,7 +46,7 @@ export class ResultadoPreviaReembolsoComponent extends ScreenViewPage {
   protected readonly show = signal(true);
   protected readonly valor = computed(() => {
     const { valorCalculado, valorCoparticipacao } = this.previa();
-    // Without what the service costs there is nothing to take the member's share from.
+    // If the price of the service is missing, show "--": there is nothing to subtract the member's share from.
     return lerValor(valorCalculado) !== null
       ? formatarDinheiro(somar([valorOuZero(valorCalculado), -valorOuZero(valorCoparticipacao)]))
       : formatarDinheiro(null);

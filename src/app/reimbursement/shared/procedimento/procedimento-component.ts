@@ -38,7 +38,7 @@ export class ProcedimentoComponent {
 
   readonly procedimento = input.required<Procedimento>();
   readonly rotuloDoValor = input('Valor total do procedimento');
-  /** Today, unless the page says otherwise. */
+  /** The last day that can be chosen: today, unless the page says otherwise. */
   readonly ultimoDia = input<Dayjs>();
   readonly cids = input<Resource<Cid[] | null | undefined>>();
 

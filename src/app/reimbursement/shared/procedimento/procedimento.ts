@@ -36,9 +36,9 @@ interface Opcoes {
   especialidades?: (tipo: Codigo) => Resposta<Especialidade[]>;
   /** A preview asks only for type, specialty and amount. */
   previa?: boolean;
-  /** The sessions' dates stand for the procedure's. */
+  /** If there are several sessions, their dates take the place of the procedure's date. */
   sessoesSubstituemData?: boolean;
-  /** The back end judges date and amount. */
+  /** Don't check the limits of date and amount here: the back end does. */
   semLimites?: boolean;
 }
 
@@ -54,7 +54,7 @@ export interface DadosDoProcedimento {
   cid?: Cid | null;
 }
 
-/** What an earlier request or preview says of its procedure. */
+/** What an earlier request or preview says about its procedure. */
 export function procedimentoDe(anterior: Reembolso): DadosDoProcedimento {
   const primeiro = anterior.procedimentos?.procedimento?.[0];
   const valor = anterior.valorTotalInformado ?? primeiro?.valorInformado;
@@ -92,7 +92,7 @@ export class Procedimento {
     () => (this.tipo()?.exigeEspecialidade ? this.tipo()?.codigo : undefined),
     (tipo) => this.opcoes.especialidades?.(tipo) ?? of({ data: [] }),
   );
-  /** What the councils of its providers depend on. */
+  /** The list of councils to choose from depends on these two codes. */
   readonly chaveDosConselhos = computed(() => {
     const tipo = this.tipo()?.codigo;
     return tipo === undefined ? undefined : { tipo, cbo: this.especialidade()?.codigoCbo };
@@ -105,7 +105,7 @@ export class Procedimento {
     valorProcedimento.addValidators(valorValidator(() => this.maximo));
     if (!opcoes.semLimites) dataProcedimento.addValidators(ultimoAnoValidator);
 
-    // The sessions of an abandoned request are not this one's.
+    // Delete the sessions that an abandoned request has left in the store.
     if (!opcoes.previa) this.sessoesStore.clear();
     procedimento.valueChanges
       .pipe(
@@ -133,7 +133,7 @@ export class Procedimento {
     return this.campos.dataProcedimento.value ?? (primeira ? dayjs(primeira) : null);
   }
 
-  /** What `preencher` takes. */
+  /** The current data, in the form that `preencher` takes. */
   dados(): DadosDoProcedimento {
     const dados = this.grupo.getRawValue();
     return {
@@ -147,7 +147,7 @@ export class Procedimento {
     };
   }
 
-  /** Takes effect once the types are there. */
+  /** Fills the fields in as soon as the types are loaded. */
   preencher(dados: DadosDoProcedimento): void {
     this.pendente.set(dados);
   }
@@ -175,7 +175,7 @@ export class Procedimento {
     ];
   }
 
-  /** What a request says about the procedure. */
+  /** The procedure's part of the request body. */
   corpo() {
     const { procedimento, valorProcedimento, especialidade } = this.grupo.getRawValue();
     return {
@@ -201,7 +201,7 @@ export class Procedimento {
     const { procedimento, especialidade, tipoAtendimento, cid, sessoes, valorProcedimento } =
       this.campos;
     const tipo = procedimento.value;
-    // First, while this procedure still has them: their sum goes too.
+    // Clear the sessions before their field is disabled: only then does their sum go from the amount.
     if (this.sessoesStore.getSnapshot().sessoes.length) this.sessoesStore.clear();
     for (const dependente of [sessoes, especialidade, tipoAtendimento, cid]) dependente.reset();
     pedir(especialidade, tipo?.exigeEspecialidade);
@@ -214,7 +214,8 @@ export class Procedimento {
   private ajustarSessoes(): void {
     const { procedimento, especialidade, sessoes, dataProcedimento } = this.campos;
     const { previa, sessoesSubstituemData } = this.opcoes;
-    // A specialty that was filled in by its code says nothing yet.
+    // A specialty that was filled in by its code is completed when the list is loaded. Until then, it doesn't
+    // say whether it allows sessions.
     const incompleta = !!especialidade.value && !especialidade.value.descricao;
     if (incompleta && sessoes.enabled) return;
     const varias =
@@ -227,7 +228,7 @@ export class Procedimento {
 
   private receberSessoes(sessoes: Sessao[]): void {
     if (this.campos.sessoes.disabled) return;
-    // The sessions come from a page of their own: no field here was touched.
+    // Mark the form as changed: the sessions were typed on a page of their own.
     if (sessoes.length) this.grupo.markAsDirty();
     this.grupo.patchValue(
       sessoes.length

@@ -113,7 +113,7 @@ it.each([
   void rascunho.enviar<unknown>(pedido).catch(() => undefined);
 
   resposta = 'Ver histórico';
-  // The answer and what is written down of it take a moment.
+  // It takes a moment until the answer is there and the draft is stored.
   await vi.waitFor(async () => {
     voltarPara.mockClear();
     await oferecer('100');

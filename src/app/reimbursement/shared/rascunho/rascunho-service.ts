@@ -12,7 +12,7 @@ const NOME = 'RASCUNHOS_DE_REEMBOLSO';
 export interface Rascunho {
   /** The patient's card. */
   carteira: string;
-  /** It has left, and nobody has heard yet whether it arrived. */
+  /** The request was sent, but no answer has come yet: it may have arrived. */
   enviado?: boolean;
   procedimento: DadosDoProcedimento;
   membrosEquipe: MembroDaEquipe[];
@@ -23,8 +23,8 @@ export interface Rascunho {
 type Rascunhos = Partial<Record<string, Rascunho>>;
 
 /**
- * Keeps the requests in progress: one for each patient of each member. They outlive the session, which may
- * end by itself half-way, and nobody but the same member finds them again.
+ * Keeps the drafts of requests, one for each patient of each member. They outlive the session, which may end
+ * while a member fills the form in. Only the same member gets them back.
  */
 @Service()
 export class RascunhoService {
@@ -32,7 +32,9 @@ export class RascunhoService {
   /** Each change starts from what the one before has written. */
   private fila: Promise<unknown> = Promise.resolve();
 
-  /** That of the first of these cards that has one. What was hardly begun is none. */
+  /**
+   * The draft of the first of these cards that has one. A draft without type, amount and date doesn't count.
+   */
   async ler(cpf: string, carteiras: readonly string[]): Promise<Rascunho | undefined> {
     await this.fila;
     const rascunhos = await this.armazenamento.get<Rascunhos>(NOME, cpf);

@@ -6,7 +6,7 @@ import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pa
 const PARA_SI_E_MENORES =
   'Poderá visualizar histórico e solicitar para si e para os dependentes menores de 18 anos.';
 
-/** Who may ask for whom, and see whose history. */
+/** The rules: who may ask for whom, and who sees whose history. */
 @Component({
   selector: 'app-custom-reembolso-paciente-modal',
   imports: [FolhaDaPaginaComponent],

@@ -52,8 +52,8 @@ export class PreencherSessoesReembolsoPage extends BaseFormPage {
   private readonly maxSessoes = this.guardado.limiteSessoes || SEM_LIMITE;
 
   /**
-   * The procedure whose sessions are filled in. Without a request beneath, the page has nowhere to
-   * take them.
+   * The procedure whose sessions are filled in. The form that opened this page gives it: without that form, the
+   * sessions would lead nowhere.
    */
   readonly procedimento = input.required<string>();
 
@@ -77,7 +77,10 @@ export class PreencherSessoesReembolsoPage extends BaseFormPage {
   protected readonly valorPermitido = computed(() => this.total() <= (this.maximo ?? Infinity));
   protected readonly formatarDinheiro = formatarDinheiro;
 
-  /** Come back when the number grows again: it passes through "1" on the way from 3 to 10. */
+  /**
+   * The sessions that were removed. They come back when the number grows again: to change 3 to 10, the member
+   * types "1" on the way.
+   */
   private readonly retiradas: ReturnType<typeof novaSessao>[] = [];
   /** The first session's amount may still be copied to the others. */
   private autoPreencher = true;
@@ -111,7 +114,7 @@ export class PreencherSessoesReembolsoPage extends BaseFormPage {
     void this.navegacaoService.voltarPara(this.pedido);
   }
 
-  /** Every session has fields of the same names. */
+  /** All sessions have fields of the same names: find the wrong one by its place. */
   override obterCamposInvalidos(): void {
     const indice = this.sessoes().findIndex(({ invalid }) => invalid);
     const nome = this.sessoes()[indice]?.controls.data.invalid ? 'data' : 'valor';

@@ -131,7 +131,7 @@ export class RelatorioDemonstrativoReembolsoPage {
     inject(EventLoggerService).logPageView('relatorio-demonstrativo-reembolso');
   }
 
-  /** Dependants have no contract, but a card on the holder's. */
+  /** Dependants have no contract of their own: offer their card on the holder's contract. */
   private comoDependente(): Observable<ProdutoFiltroRelatorio[]> {
     return dadosSeHouver(this.pacientesService.permitidos('SOLICITACAO_REEMBOLSO')).pipe(
       map((pacientes) =>
