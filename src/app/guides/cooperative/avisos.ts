@@ -2,7 +2,7 @@ import type { ModalProps } from '#core/models/modal-props';
 import { escaparHtml } from '#core/text/accent-fold';
 import type { QualificacaoGuiaMedico } from './guia-medico-models';
 
-/** An alert that only wants to be read. */
+/** A window that only shows a message. */
 export function aviso(description: string, title = 'Atenção'): ModalProps {
   return {
     title,
@@ -17,7 +17,7 @@ export function avisoDaQualificacao({ nome }: QualificacaoGuiaMedico): ModalProp
   return { ...aviso(escaparHtml(nome), 'Qualificação'), imagerUrl: undefined };
 }
 
-/** For whoever wants to see favourites first, or alone. */
+/** Shown to a member without favourites who wants to see them first, or only them. */
 export const SEM_FAVORITOS: ModalProps = {
   title: 'Favoritos do Guia Médico',
   description:

@@ -4,7 +4,10 @@ import { Router } from '@angular/router';
 import type { Guard } from '#core/navigation/rota';
 import { ResultadoFiltroStoreService } from './resultado-filtro-store-service';
 
-/** Results without a search, after a reload, would be providers that don't do what was looked for. */
+/**
+ * Opens the results only after a search. A reload loses the search: the results would be providers that the
+ * member didn't look for.
+ */
 @Service()
 export class ComPesquisaGuard implements Guard {
   private readonly filtroStore = inject(ResultadoFiltroStoreService);

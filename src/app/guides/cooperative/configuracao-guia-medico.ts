@@ -2,7 +2,10 @@ import { lerChaves } from '#core/cms/ler-chaves';
 import { ehFaculdade } from '#core/config/environment';
 
 const PADRAO = {
-  /** Providers and specialties come through our back end, and a search needs a criterion. */
+  /**
+   * Providers and specialties come from our back end, not from the search index, and a search needs a
+   * criterion.
+   */
   habilitarDadosOnline: false,
   habilitarDadosBrasil: false,
   mensagemTelaPrincipal: 'Encontre atendimento para consultas e exames!',
@@ -33,11 +36,11 @@ const PADRAO = {
   descricaoModalPesquisa:
     '<p>Casos de <b>Emergência</b> são aqueles em que há risco imediato de morte ou de lesões irreparáveis ao paciente.</p>' +
     '<p>Casos de <b>Urgência</b> são aqueles resultantes de acidentes pessoais ou de complicações na gravidez.</p>',
-  /** For the guide that one cooperative has for itself. */
+  /** Switches on the bookings in the Corvina cooperative's own guide. */
   habilitarAgendamento: false,
 };
 
-/** Settings that only true or 1 switches on; for the others any value does. */
+/** Settings that only `true` or 1 switches on. The others take any truthy value. */
 const ESTRITAS = [
   'habilitarDadosOnline',
   'habilitarProcedimento',
@@ -46,11 +49,14 @@ const ESTRITAS = [
 ];
 
 export type ConfiguracaoGuiaMedico = typeof PADRAO & {
-  /** National data, in which the area types mean other things. */
+  /** The guide has data of the whole country, in which the numbers of `TipoAreaMedica` have other meanings. */
   nacional: boolean;
 };
 
-/** What the guide's section says, over the defaults. A broken text says nothing. */
+/**
+ * The settings of the guide's CMS section, with defaults for the missing ones. All are defaults if the text is
+ * broken.
+ */
 export function lerConfiguracaoDoGuia(texto?: string | null): ConfiguracaoGuiaMedico {
   const dadas = Object.entries(lerChaves<object>(texto)).filter(([chave, valor]) =>
     ESTRITAS.includes(chave) ? valor === true || valor === 1 : !!valor,
@@ -58,7 +64,7 @@ export function lerConfiguracaoDoGuia(texto?: string | null): ConfiguracaoGuiaMe
   const lida = { ...PADRAO, ...Object.fromEntries(dadas) };
   return {
     ...lida,
-    // The college has the guide, but no page to book on, nor one to see a doctor by video.
+    // The college has the guide, but no page for its bookings or for video consultations.
     habilitarAgendamentoGuiaMedico: lida.habilitarAgendamentoGuiaMedico && !ehFaculdade(),
     habilitarAcessoTeleMedicina: lida.habilitarAcessoTeleMedicina && !ehFaculdade(),
     nacional: !!(lida.habilitarDadosOnline && lida.habilitarDadosBrasil),

@@ -9,7 +9,7 @@ export type Ordenacao =
   | 'A a Z (alfabeticamente)'
   | 'Z a A (alfabeticamente)';
 
-/** A search in the index's filter language. */
+/** The criteria of a search, in the filter language of the search index. */
 export function expressaoDoFiltro(filtro: FiltroResultado, idTenant: number): string {
   const { qualificacao, procedimento, facilidade, codigoCredenciado } = filtro;
   const entre = (campo: string, valores?: readonly (string | number)[] | null, antes = '') =>
@@ -68,7 +68,7 @@ function porFavoritos(filtro: FiltroResultado): string {
     : `${credenciados} and ${enderecos}`;
 }
 
-/** The codes in these entries, of which one may hold several. */
+/** The codes in these entries. One entry may hold several, separated by commas. */
 function codigos(entradas: readonly string[]): string[] {
   return entradas.flatMap((entrada) => String(entrada).split(',')).map((codigo) => codigo.trim());
 }

@@ -8,7 +8,7 @@ export interface OpcaoDeFavoritos {
 
 /** One search of the guide. */
 export interface FiltroResultado {
-  /** Any text asks for urgency care. */
+  /** Any text here searches for urgent care. */
   urgenciaEmergencia: string | null;
   /** The selected person's card number, for the online source. */
   carteira: string;
@@ -28,7 +28,7 @@ export interface FiltroResultado {
   listaCodigoCredenciadoDesconsiderar?: string[];
   credenciadoFavorito?: string[];
   codigoEnderecoFavorito?: string[];
-  /** False asks for the favourites alone, all on one page; true for all others. */
+  /** False: only the favourites, all on one page. True: all providers except the favourites. */
   removeFavorito?: boolean | null;
 }
 

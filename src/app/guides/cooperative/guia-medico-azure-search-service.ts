@@ -14,10 +14,13 @@ const VERSAO = '2023-11-01';
 const RAIO_EM_KM = 9;
 export const CREDENCIADOS_POR_PAGINA = 10;
 
-/** A document of the index, by the words in it that sound like the term. */
+/** A provider that the index suggests. `@search.text` is its text that resembles the search term. */
 type Sugestao = Partial<Credenciado> & { '@search.text': string };
 
-/** Providers and specialties: from the hosted index or, `online`, from our back end in its shape. */
+/**
+ * Finds providers and specialties in the hosted search index or, with `online`, in our back end, which answers
+ * in the same form.
+ */
 @Service()
 export class GuiaMedicoAzureSearchService {
   private readonly api = inject(ApiService);
@@ -72,7 +75,9 @@ export class GuiaMedicoAzureSearchService {
       : this.indice.consultar(`${this.prefixo}-especialidades-index`, VERSAO, consulta);
   }
 
-  /** Providers whose specialties, or other `campos`, sound like the term: each text once. */
+  /**
+   * Suggests providers whose specialties (or other `campos`) resemble the search term. Each text comes once.
+   */
   obterSugestao(termo: string, campos = 'especialidades'): Observable<RespostaDoIndice<Sugestao>> {
     const consulta =
       `api-version=${VERSAO}&q=%QUERY&type=name&suggesterName=sugestaoPadrao&fuzzy=true` +
@@ -96,7 +101,7 @@ export class GuiaMedicoAzureSearchService {
     );
   }
 
-  /** The first for each value of the field. */
+  /** Keeps the first item for each value of the field. */
   removerDuplicados<T>(lista: readonly T[], campo: keyof T): T[] {
     return lista.filter(
       (item, indice) => lista.findIndex((outro) => outro[campo] === item[campo]) === indice,
@@ -107,7 +112,7 @@ export class GuiaMedicoAzureSearchService {
     return environment.production ? 'guiamedico' : 'guiamedicohom';
   }
 
-  /** Our back end may refuse, as the index never does. */
+  /** Our back end, unlike the index, may answer with a refusal. It becomes a failure. */
   private consultarOnline<T>(
     caminho: string,
     consulta: object,

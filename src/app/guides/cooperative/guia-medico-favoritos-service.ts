@@ -16,8 +16,8 @@ import type { Credenciado, FavoritoGuiaMedico } from './guia-medico-models';
 import { GuiaMedicoService } from './guia-medico-service';
 
 /**
- * The favourite providers: the member's own list or, where the guide works online, the one that
- * this source keeps for the selected card.
+ * The member's favourite providers. If the guide uses the online source, that source keeps a list for each
+ * card: this is the selected card's.
  */
 @Service()
 export class GuiaMedicoFavoritosService {
@@ -29,7 +29,7 @@ export class GuiaMedicoFavoritosService {
 
   private readonly lista = signal<readonly FavoritoGuiaMedico[]>([]);
   private ultimaLeitura = {};
-  /** The providers whose change is on its way. */
+  /** The providers whose change is being sent. */
   private readonly emCurso = new Set<string>();
 
   readonly favoritos = this.lista.asReadonly();
@@ -44,7 +44,7 @@ export class GuiaMedicoFavoritosService {
       });
   }
 
-  /** Reads the list anew. The online source gives whole `Credenciado` records. */
+  /** Loads the favourites again. The online source answers with whole `Credenciado` records. */
   async obterFavoritos(): Promise<FavoritoGuiaMedico[]> {
     const leitura = (this.ultimaLeitura = {});
     const favoritos = await this.ler(await this.fonte());
@@ -52,12 +52,15 @@ export class GuiaMedicoFavoritosService {
     return favoritos;
   }
 
-  /** For pages that only draw hearts: without the list these stay empty. */
+  /** For pages that only show hearts. If the favourites can't be loaded, the hearts stay empty. */
   atualizar(): Promise<unknown> {
     return this.obterFavoritos().catch(() => undefined);
   }
 
-  /** To order or narrow a search by. Without the list the member is told, and gets none. */
+  /**
+   * The favourites by which a search is ordered or narrowed. If they can't be loaded, tells the member and
+   * returns undefined.
+   */
   async paraBuscar(): Promise<readonly FavoritoGuiaMedico[] | undefined> {
     if (this.lista().length) return this.lista();
     try {
@@ -117,7 +120,7 @@ export class GuiaMedicoFavoritosService {
 
   private remover(favorito: FavoritoGuiaMedico): Promise<void> {
     return this.alterar(favorito, async (fonte) => {
-      // The answer to the addition may not have named it.
+      // The id may be missing: the back end needn't return it when it adds a favourite. Then the list has it.
       const id = favorito.idFavorito ?? acharFavorito(await this.ler(fonte), favorito)?.idFavorito;
       if (!id) throw new Error('O favorito veio sem id');
       const { url, params } = fonte;

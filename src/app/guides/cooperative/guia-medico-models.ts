@@ -8,7 +8,7 @@ export interface EnderecoCredenciado {
   cidade?: string;
   estado?: string;
   cep?: string;
-  /** "(11) 3255-0100"; the first is the main one. */
+  /** Such as "(11) 3255-0100". The first is the main phone number. */
   contatos?: string[];
   urgenciaEmergencia?: boolean;
 }
@@ -46,7 +46,7 @@ export interface Credenciado {
   contatos?: string[];
   localizacao?: Localizacao | null;
   especialidades?: CredenciadoEspecialidade[];
-  /** Codes in the index; the records behind them on the way to the detail page. */
+  /** Codes or whole records. */
   qualificacoes?: (string | number | QualificacaoGuiaMedico | null)[] | null;
   procedimentos?: { codigo: string }[];
   facilidades?: { codigo: string }[];
@@ -55,7 +55,7 @@ export interface Credenciado {
   aceitaSolicitacaoAgendamento?: boolean;
   urgenciaEmergencia?: boolean;
   idFavorito?: number | string;
-  /** "Menos de 2 km": from the place that was searched. */
+  /** Such as "Menos de 2 km", from the place of the search. */
   distancia?: string;
 }
 
@@ -80,7 +80,7 @@ export interface FavoritoGuiaMedico {
   idFavorito?: number | string;
 }
 
-/** A procedure, a facility, a state: what the lookups answer. */
+/** An entry of a lookup list, such as a procedure, a facility or a state. */
 export interface ItemDoGuia {
   codigo: string;
   nome: string;
@@ -100,7 +100,7 @@ export interface RequisicaoProblema {
 }
 
 export const CredenciadoHelper = {
-  /** A zero stands for a place that is not known. */
+  /** A coordinate of zero means that the place isn't known. */
   temLocalizacao({ localizacao }: Pick<Credenciado, 'localizacao'>): boolean {
     const coordenadas = localizacao?.coordinates;
     return coordenadas?.length === 2 && coordenadas.every((valor) => !!Number(valor));

@@ -5,7 +5,10 @@ export interface ProcedimentoParaBusca {
   codigoServico: string | number;
 }
 
-/** How another feature opens the guide's search, for the `procedimentos` that it puts here first. */
+/**
+ * Opens the guide's search from another feature, which first puts the procedures to search for into
+ * `procedimentos`.
+ */
 export const GuiaMedicoNavegacao = {
   navegacaoIniciada: false,
   procedimentos: [] as ProcedimentoParaBusca[],
@@ -19,7 +22,7 @@ export const GuiaMedicoNavegacao = {
     return this.navegacaoIniciada;
   },
 
-  /** The search page calls it when it closes. */
+  /** The search page calls this when it closes. */
   FinalizarNavegacao(): void {
     this.navegacaoIniciada = false;
     this.procedimentos = [];

@@ -26,12 +26,15 @@ export class GuiaMedicoService {
     aoEncerrarSessao(() => (this.especialidades = this.qualificacoes = undefined));
   }
 
-  /** Never fails: without the section the defaults hold. */
+  /** Never fails: if the CMS section is missing, the defaults apply. */
   async obterConfiguracao(): Promise<ConfiguracaoGuiaMedico> {
     return configuracaoEntre((await this.areaSecaoService.obterSecoes())?.data);
   }
 
-  /** All specialties, asked for once; with `urgencia`, only those for that kind of care. */
+  /**
+   * All specialties, loaded only once. With `urgencia`, only those for urgent care (true) or for other care
+   * (false).
+   */
   async getEspecialidades(urgencia?: boolean): Promise<EspecialidadeGuiaMedico[]> {
     if (!this.especialidades) {
       const { habilitarDadosOnline, habilitarDadosBrasil } = await this.obterConfiguracao();
@@ -45,7 +48,7 @@ export class GuiaMedicoService {
     );
   }
 
-  /** Asked for once. */
+  /** Loaded only once. */
   async obterQualificacoes(): Promise<QualificacaoGuiaMedico[]> {
     if (!this.qualificacoes) {
       const { nacional } = await this.obterConfiguracao();
@@ -58,7 +61,7 @@ export class GuiaMedicoService {
   }
 }
 
-/** For a field of a page: nothing until the section is read. */
+/** For a field of a page. Undefined until the CMS sections are loaded. */
 export function configuracaoDoGuia(): Signal<ConfiguracaoGuiaMedico | undefined> {
   const secoes = secoesDaArea();
   return computed(() => (secoes() === undefined ? undefined : configuracaoEntre(secoes())));
@@ -72,7 +75,10 @@ function configuracaoEntre(secoes: Secao[] | null | undefined): ConfiguracaoGuia
   return lerConfiguracaoDoGuia(secao?.configuracao);
 }
 
-/** For a field of a page: nothing until they are there. Without them providers have no badges. */
+/**
+ * For a field of a page. Undefined until the qualifications are loaded. If that fails, providers have no
+ * badges.
+ */
 export function qualificacoesDoGuia(): Signal<QualificacaoGuiaMedico[] | undefined> {
   const service = inject(GuiaMedicoService);
   return opcional(() => service.obterQualificacoes(), []);

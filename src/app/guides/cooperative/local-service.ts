@@ -14,7 +14,7 @@ export class LocalService {
   private readonly url = 'GuiaMedico/meuslocais';
   private readonly alteracoes = new Subject<true>();
 
-  /** A place was added, changed or removed. */
+  /** Emits when a place was added, changed or removed. */
   readonly localFoiAlterado$ = this.alteracoes.asObservable();
 
   obter(): Observable<ApiResponse<EnderecoCliente[]>> {

@@ -4,7 +4,7 @@ import { Store } from '#core/state/store';
 import { type FiltroResultado, criteriosDeFavoritos, novoFiltro } from './filtro-resultado';
 
 interface Estado {
-  /** What the results show: every new record makes them load again. */
+  /** The search that the results page shows. Every new record here makes that page load again. */
   resultado: FiltroResultado;
   /** The search as it began, before the filters. */
   pesquisa: FiltroResultado;
@@ -33,7 +33,7 @@ export class ResultadoFiltroStoreService extends Store<Estado> {
     this.setState({ resultado: { ...this.getSnapshot().resultado, ...criterios } });
   }
 
-  /** What was searched for stays; all that narrows it goes. */
+  /** Removes the filters, but keeps the name and the specialty that the member searched for. */
   limparFiltros(): void {
     const { nomeProfissional, especialidade, nomeEspecialidade } = this.getSnapshot().pesquisa;
     this.refinar({

@@ -1,6 +1,6 @@
 import type { Credenciado } from './guia-medico-models';
 
-/** The way to a provider's detail page, which takes the record itself as `state: { credenciado }`. */
+/** The route to a provider's page. The caller also passes the record itself, as `state: { credenciado }`. */
 export function rotaDoCredenciado(credenciado: Credenciado): string[] {
   return [
     '/guia-medico',

@@ -1,4 +1,4 @@
-/** With national data the same numbers stand for other kinds. */
+/** In national data the same numbers have other meanings. */
 export const TipoAreaMedica = {
   MedicoClinica: 1,
   Laboratorio: 2,
@@ -38,7 +38,7 @@ export function getAreasMedicas(nacional = false): readonly AreaMedicaOpcao[] {
   return nacional ? AREAS_NACIONAIS : AREAS;
 }
 
-/** The icon and the word for a provider's `tipo`; nothing for a number without a meaning. */
+/** The icon and the label for a provider's `tipo`. Undefined if the number has no meaning. */
 export function aparenciaDoTipo(
   tipo: number | string | undefined,
   nacional: boolean,

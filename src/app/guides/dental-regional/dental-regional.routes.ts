@@ -5,7 +5,7 @@ const emCurso = () =>
     (m) => m.AgendamentoEmCursoGuard,
   );
 
-/** Steps of the insurer's guide that this one has no need of. */
+/** Pages that the insurer's guide has and this guide doesn't. Their URLs lead to this guide's home. */
 const semPagina = [
   'busca-endereco',
   'login',

@@ -48,9 +48,9 @@ export class CampoDeListaComponent {
   readonly placeholder = input('Selecione');
   /** The heading of the open list. */
   readonly titulo = input.required<string>();
-  /** With a text for its search field, the list has one. */
+  /** The placeholder of the list's search field. Without it the list has no search field. */
   readonly busca = input<string>();
-  /** The fields of a record that tell it from the others, and that are shown. */
+  /** The property that identifies a record, and the property that is shown. */
   readonly chave = input('codigo');
   readonly nome = input('nome');
   readonly falha = input('Não foi possível carregar as opções');

@@ -14,7 +14,7 @@ const LEMBRAR = {
   texto: 'Usar o mesmo aplicativo para abrir na próxima vez?',
 };
 
-/** Reaches a provider through the phone's other apps, and tells the member when none takes over. */
+/** Opens the phone's other apps to reach a provider. Tells the member if none of them can do it. */
 @Service()
 export class ContatarService {
   private readonly aplicativos = inject(AplicativosExternosService);
@@ -34,7 +34,10 @@ export class ContatarService {
     this.contatoService.ligar(telefone);
   }
 
-  /** To a point with this name or address or, for a provider without one, to the address. */
+  /**
+   * Opens the way to `ponto`. `lugar` is its name or street address, and the destination if there is no
+   * `ponto`.
+   */
   abrirRota(lugar: string, ponto?: Ponto): void {
     const destino = ponto ? ([ponto.lat, ponto.lng] as const) : lugar;
     void this.contatoService.comoChegar(destino, { lugar, lembrar: LEMBRAR });

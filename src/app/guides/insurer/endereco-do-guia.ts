@@ -2,7 +2,7 @@ import { Injector, inject } from '@angular/core';
 
 import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
 
-/** Gives the guide the phone's place, when the session has come to know it. */
+/** Gives the phone's position to the guide, as the place to search around, when the session has found it. */
 export function enderecoDoGuia(): (endereco: EnderecoGps) => void {
   const injector = inject(Injector);
   return (endereco) =>

@@ -15,7 +15,7 @@ import type {
   TipoEstabelecimento,
 } from '../../lines/health/prestador-guia';
 
-/** A plan by which the member may search the guide. */
+/** The plan of one of the member's cards. The guide searches among its providers. */
 export interface PlanoCarteirinha extends PlanoGuia {
   numeroCarteirinha: string;
   numContrato: string;
@@ -61,7 +61,7 @@ export class GuiaMedicoDezevizV2Service {
     });
   }
 
-  /** Their codes are joined to one text when they are searched for. */
+  /** Turns the codes into texts, since a search joins several of them. */
   obterQualificacoes(): Resposta<Qualificacao[]> {
     return this.api.lerDoCache<Qualificacao[] | null>(`${RAIZ}qualificacoes`, SEM_ESPERA).pipe(
       map(({ data, ...resposta }) => ({
@@ -114,7 +114,7 @@ export class GuiaMedicoDezevizV2Service {
     return this.novoGuiaMedicoObterBuscaPrestadores(params, hideLoading);
   }
 
-  /** Values are shown when `indCondicao` is "1". */
+  /** Co-payments are shown if `indCondicao` is "1". */
   obterRegraCoparticipacaoGuiaMedico(
     codigoPlano: string,
     numeroContrato: string,

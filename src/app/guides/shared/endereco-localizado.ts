@@ -6,8 +6,8 @@ import { Endereco } from '#core/models/endereco';
 import { ModalService } from '#core/overlays/modal-service';
 
 /**
- * The place that an address picker gave, with its coordinates: of a suggestion the map provider is
- * asked for them. Without them there is no value, and the member is told.
+ * The place that the member chose in an address picker, with its coordinates. If the picker gave none, they are
+ * loaded from the map service. If that has none either, the value is undefined and the member is told.
  */
 export function enderecoLocalizado(
   escolhido: () => EnderecoGps | null | undefined,

@@ -1,6 +1,6 @@
 import { Component, input, model } from '@angular/core';
 
-/** The two views of a list of results; that of the other view is the filled button. */
+/** Switches a list of results between its two views. The filled button leads to the other view. */
 @Component({
   selector: 'lista-ou-mapa',
   template: `

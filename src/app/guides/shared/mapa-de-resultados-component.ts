@@ -4,11 +4,11 @@ import type { Ponto } from '#core/device/google-maps-service';
 import { MapaComponent, type Marcador } from '#ui/display/mapa/mapa-component';
 
 export interface PontoDeResultado<T> extends Marcador {
-  /** Without one the marker only shows a place, such as the member's own. */
+  /** Without an item the marker only shows a place, such as the member's own position. */
   item?: T;
 }
 
-/** Results on a map that fills the page. The page shows the `escolhido` between the tags. */
+/** Shows results on a map that fills the page. The page puts the card of `escolhido` between the tags. */
 @Component({
   selector: 'mapa-de-resultados',
   imports: [MapaComponent],

@@ -9,7 +9,10 @@ interface Mudanca {
   conferir: () => Promise<boolean>;
 }
 
-/** The heart changes at the tap. When nothing comes of it, it changes back, and this fails. */
+/**
+ * Changes the heart at the tap, then sends the change. If the change fails, the heart changes back and the
+ * promise is rejected.
+ */
 export async function mudarFavorito({ era, marcar, enviar, conferir }: Mudanca): Promise<void> {
   marcar(!era);
   try {

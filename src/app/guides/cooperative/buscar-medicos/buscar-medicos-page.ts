@@ -36,7 +36,7 @@ import { ResultadoFiltroStoreService } from '../resultado-filtro-store-service';
 import { CamposDaBuscaComponent } from './campos-da-busca-component';
 import { CriteriosDaBusca, ENDERECO_DA_BUSCA, type TipoAtendimento } from './criterios-da-busca';
 
-/** Where to search, for which type of care, and for what. */
+/** The guide's search form: where to search, for which type of care, and for what. */
 @Component({
   selector: 'app-buscar-medicos',
   imports: [
@@ -67,7 +67,10 @@ export class BuscarMedicosPage {
   private readonly modalService = inject(ModalService);
   private readonly navegacao = inject(NavegacaoService);
 
-  /** The phone's place was not found: one chosen earlier may be far from here. */
+  /**
+   * True if the phone's position was not found: ask for the place, since one that was chosen earlier may be far
+   * away.
+   */
   readonly pedirEndereco = input<boolean>();
 
   protected readonly configuracao = configuracaoDoGuia();
@@ -92,11 +95,11 @@ export class BuscarMedicosPage {
 
   constructor() {
     aoMudarDePasso(() => !!this.criterios(), '.tipo, h2');
-    // Asked for early, so that the list is there when it opens. A failure is reported then.
+    // Load the specialties now, so that their list is ready when it opens. The list reports a failure.
     this.guiaMedicoService.getEspecialidades().catch(() => undefined);
     if (GuiaMedicoNavegacao.NavegacaoIniciada()) this.toogleSelecaoTipoAtendimento('Comum');
     inject(DestroyRef).onDestroy(() => GuiaMedicoNavegacao.FinalizarNavegacao());
-    // A place whose details are kept is not asked for again the next time.
+    // Store the place with its coordinates, so that the next search needn't load them again.
     effect(() => {
       const detalhes = this.endereco.value();
       const guardar = this.configuracao()?.RecuperarUltimoEnderecoSelecionadoGM;

@@ -14,7 +14,7 @@ import type { ItemDoGuia } from '../guia-medico-models';
 import { getAreasMedicas } from '../tipo-area-medica';
 import { CriteriosDaBusca } from './criterios-da-busca';
 
-/** The fields that a type of care has. */
+/** The search fields for the chosen type of care. */
 @Component({
   selector: 'campos-da-busca',
   imports: [CustomInputComponent, CustomSelectMultipleChipsComponent],

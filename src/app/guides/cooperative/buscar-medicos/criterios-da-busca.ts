@@ -5,12 +5,12 @@ import { type FiltroResultado, novoFiltro } from '../filtro-resultado';
 import type { ItemDoGuia } from '../guia-medico-models';
 import type { ProcedimentoParaBusca } from '../guia-medico-navegacao';
 
-/** Under this name the address picker keeps the place to search around. */
+/** The name under which the address picker stores the place to search around. */
 export const ENDERECO_DA_BUSCA = 'guiaMedicoEnderecoBusca';
 
 export type TipoAtendimento = 'Comum' | 'Urgência/Emergência';
 
-/** What the member has chosen for one type of care; another type begins with none of it. */
+/** The member's choices for one type of care. With another type they start empty. */
 export class CriteriosDaBusca {
   readonly tipo: TipoAtendimento;
   readonly urgencia: boolean;
@@ -31,7 +31,9 @@ export class CriteriosDaBusca {
     );
   }
 
-  /** The online source does not list everybody: what it still needs to know, if anything. */
+  /**
+   * The online source can't list all providers. Returns the message that asks for a missing criterion, if any.
+   */
   faltaParaBuscarOnline(): string | undefined {
     const nome = this.nome() ?? '';
     if (nome && nome.length < 3) {

@@ -13,7 +13,7 @@ import type { Credenciado, QualificacaoGuiaMedico } from '../guia-medico-models'
 import { rotaDoCredenciado } from '../rota-do-credenciado';
 import { aparenciaDoTipo } from '../tipo-area-medica';
 
-/** One provider at one address, in a list. A tap opens its page. */
+/** The card of one provider at one address, in a list. A tap opens the provider's page. */
 @Component({
   selector: 'guia-medico-credenciado-card',
   imports: [FavoritoComponent, SemQuebraPipe, SumirSeFalharDirective],
@@ -27,10 +27,10 @@ export class GuiaMedicoCredenciadoCardComponent {
 
   readonly credenciado = input.required<Credenciado>();
   readonly descricaoRemoverFavorito = input<string>();
-  /** Undefined while they are on their way. */
+  /** Undefined while the qualifications are loading. */
   readonly todasQualificacoes = input<readonly QualificacaoGuiaMedico[] | undefined>([]);
   readonly habilitarDadosBrasil = input(false);
-  /** On the map, where it isn't plain that a card can be tapped. */
+  /** Adds the button "Ver mais", for the map: there members don't see that the card can be tapped. */
   readonly verMais = input(false, { transform: booleanAttribute });
 
   protected readonly tipo = computed(() =>

@@ -70,7 +70,7 @@ export class DetalheCredenciadoPage {
 
   readonly credenciado = input.required<Credenciado>();
 
-  /** Null while nobody can say what the guide offers here. */
+  /** Null if the CMS sections can't be loaded: then the page can't tell whether the guide takes bookings. */
   protected readonly secoes = secoesDaArea();
   protected readonly configuracao = configuracaoDoGuia();
   private readonly todasQualificacoes = qualificacoesDoGuia();
@@ -87,7 +87,7 @@ export class DetalheCredenciadoPage {
   protected readonly especialidades = computed(() =>
     this.atendidasEntre(this.todasEspecialidades() ?? []),
   );
-  /** What comes one by one would push the rest away. */
+  /** The page waits for all of these: parts that appear one by one would move the rest. */
   protected readonly completo = semEsperarDemais(
     () => this.configuracao() && this.todasQualificacoes() && this.todasEspecialidades(),
   );
@@ -102,7 +102,8 @@ export class DetalheCredenciadoPage {
   });
 
   protected readonly onClickAgendar = umaVez(async () => {
-    // The page does without them, but a booking would say that there are none.
+    // Load the specialties again if that has failed. The page works without them, but the booking would say
+    // that the provider has none.
     const todas = await aindaAqui(this.guiaService.getEspecialidades().catch(() => undefined));
     if (todas) await this.agendamento.agendar(this.credenciado(), this.atendidasEntre(todas));
     else

@@ -50,7 +50,7 @@ export class ReportarProblemasSheetComponent {
     try {
       await firstValueFrom(envio);
     } catch (erro) {
-      // The choice stays for another try.
+      // The sheet stays open with the member's choice, for another try.
       if (!jaContada(erro))
         await this.modalService.showModalError('Não foi possível enviar. Tente novamente.');
       return;

@@ -5,7 +5,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { AreasMedicasComponent } from './areas-medicas-component';
 
-/** Closes with the marked areas; closed in any other way it changes nothing. */
+/** Returns the marked areas if the member taps "Concluir". Closed in any other way, it changes nothing. */
 @Component({
   selector: 'area-medica-sheet',
   imports: [AreasMedicasComponent, FolhaComponent, IonButton],

@@ -39,9 +39,9 @@ export class EscolhaSheetComponent {
 
   readonly titulo = input.required<string>();
   readonly buscar = input.required<BuscaDeItens>();
-  /** The opener's own list. */
+  /** The choices so far, in the signal of the page that opens the sheet. The sheet changes it. */
   readonly escolhidos = input.required<WritableSignal<readonly ItemDoGuia[]>>();
-  /** But for "um", a second tap takes a choice back. */
+  /** Except with "um", a second tap on an item undoes its choice. */
   readonly modo = input<'um' | 'um-ou-nenhum' | 'varios'>('um');
   readonly convite = input<string>();
   readonly soUrgencia = input(false);

@@ -11,7 +11,7 @@ import { EscolhaSheetComponent } from './escolha-sheet-component';
 
 type Escolhidos = WritableSignal<readonly ItemDoGuia[]>;
 
-/** Opens the guide's pickers, each of which writes into the list that it is given. */
+/** Opens the guide's pickers. Each writes the member's choices into the signal that it is given. */
 @Service()
 export class EscolhasService {
   private readonly buscaAvancada = inject(GuiaMedicoBuscaAvancadaService);

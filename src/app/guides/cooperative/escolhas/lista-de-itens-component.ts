@@ -46,7 +46,7 @@ const accentFold = new AccentFold();
 export class ListaDeItensComponent {
   readonly buscar = input.required<BuscaDeItens>();
   readonly escolhidos = input.required<readonly ItemDoGuia[]>();
-  /** For lists too long to show whole: what stands there until something is typed. */
+  /** Shown until the member types something, for lists that are too long to show whole. */
   readonly convite = input<string>();
   readonly escolher = output<ItemDaLista>();
 
@@ -59,7 +59,7 @@ export class ListaDeItensComponent {
       timer(termo ? PAUSA_AO_DIGITAR : 0).pipe(switchMap(() => this.buscar()(termo))),
   });
 
-  /** The last answer is narrowed at once, while the next one is on its way. */
+  /** While the next answer is loading, the list shows the items of the last one that match the typed text. */
   private readonly conhecidos = linkedSignal<unknown, readonly ItemDaLista[] | undefined>({
     source: () => this.itens.status(),
     computation: (status, antes) => (status === 'loading' ? antes?.value : valorDe(this.itens)),

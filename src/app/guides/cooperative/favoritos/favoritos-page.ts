@@ -85,12 +85,12 @@ export class FavoritosPage {
     loader: ({ params }) => this.ler(params.guia, params.carteira),
   });
 
-  /** A provider that loses its heart leaves the list at once. */
+  /** A provider that is no longer a favourite leaves the list at once. */
   protected readonly credenciados = computed(() =>
     this.lidos.value()?.filter((credenciado) => this.favoritosService.ehFavorito(credenciado)),
   );
 
-  /** The guide no longer lists them, though the member has marked them. */
+  /** If the list is empty: whether the member has favourites that the guide no longer lists. */
   protected readonly foraDaRede = computed(() => !!this.favoritosService.favoritos().length);
 
   private async ler(guia: ConfiguracaoGuiaMedico, carteira: string): Promise<Credenciado[]> {

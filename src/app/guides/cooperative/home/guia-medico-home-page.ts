@@ -18,7 +18,10 @@ import { ENDERECO_DA_BUSCA } from '../buscar-medicos/criterios-da-busca';
 import { configuracaoDoGuia } from '../guia-medico-service';
 import { MeusLocaisListComponent } from '../meus-locais-list/meus-locais-list-component';
 
-/** The door to the guide: search here, search around a saved place, favourites and appointments. */
+/**
+ * The guide's home, with the ways to a search near the phone or near a saved place, to the favourites and to
+ * the appointments.
+ */
 @Component({
   selector: 'app-guia-medico-home',
   imports: [

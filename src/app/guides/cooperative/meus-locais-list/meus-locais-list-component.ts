@@ -114,7 +114,7 @@ export class MeusLocaisListComponent {
   }
 }
 
-/** A place may be known by its point alone. */
+/** A place may have coordinates but no street address. */
 function descricaoDe(local: EnderecoCliente): string {
   const aproximada = lerPonto(local.latitude, local.longitude) ? 'Localização aproximada' : '';
   return Endereco.toString(local) || local.description || aproximada;

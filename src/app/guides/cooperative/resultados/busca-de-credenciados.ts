@@ -45,7 +45,10 @@ export class BuscaDeCredenciados {
   readonly ordem = signal<Ordenacao>('Menor distância');
   readonly total = signal(0);
   private temMais = false;
-  /** The favourites as they were when the list began: hearts tapped since must not shift its pages. */
+  /**
+   * The favourites when the list was first loaded. A heart that is tapped later must not move providers to
+   * another page.
+   */
   private favoritos: readonly FavoritoGuiaMedico[] = [];
 
   private readonly carteira = computed(
@@ -138,7 +141,7 @@ export class BuscaDeCredenciados {
       case 'Z a A (alfabeticamente)':
         return (um, outro) => compararTextos(outro.nome, um.nome);
       case 'Favorito': {
-        // Hearts tapped meanwhile move nothing under the member's finger.
+        // `untracked`: a heart that the member taps now must not move the rows under their finger.
         const favoritos = new Set(
           untracked(this.favoritosService.favoritos).map(chaveDoCredenciado),
         );

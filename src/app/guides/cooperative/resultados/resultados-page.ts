@@ -82,7 +82,7 @@ export class ResultadosPage {
   protected readonly nomeDaOrdem = computed(
     () => ORDENS.find(({ value }) => value === this.busca.ordem())?.label,
   );
-  /** The rows of the search before are not shown for this one. */
+  /** True while a new search is loading: the page must not show the rows of the last one. */
   protected readonly recomecando = linkedSignal<[unknown, string], boolean>({
     source: () => [this.busca.filtro(), this.busca.paginas.status()],
     computation: ([filtro, status], antes) =>
@@ -100,7 +100,8 @@ export class ResultadosPage {
     } = this.busca.filtro();
     const { pesquisa } = this.filtroStore.getSnapshot();
     return [
-      // What was searched for is no filter: only another search takes it away.
+      // The name and specialty of the search itself don't count as filters, since only another search changes
+      // them.
       ...(nomeProfissional && nomeProfissional !== pesquisa.nomeProfissional
         ? [{ label: `Nome: ${nomeProfissional}` }]
         : []),

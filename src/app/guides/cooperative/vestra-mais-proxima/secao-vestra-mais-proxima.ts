@@ -29,7 +29,10 @@ interface ConfiguracaoVestraMaisProxima {
   linkUrlExterno?: string;
 }
 
-/** What the finder's section says, and the information pop-up that it may give to its pages. */
+/**
+ * The settings of the CMS section "Vestra mais próxima", and the button for the information pop-up that they
+ * may define.
+ */
 export class SecaoVestraMaisProxima {
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly modalService = inject(ModalService);
@@ -42,7 +45,7 @@ export class SecaoVestraMaisProxima {
     ),
   );
 
-  /** Nothing until the sections are read. */
+  /** Undefined until the CMS sections are loaded. */
   readonly configuracao = computed(
     (): ConfiguracaoVestraMaisProxima | undefined =>
       this.secoes() &&

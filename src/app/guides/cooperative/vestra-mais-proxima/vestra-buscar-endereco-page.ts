@@ -12,7 +12,7 @@ import { type CidadeVestra, VestraMaisProximaService } from './vestra-mais-proxi
 
 const PAUSA_AO_DIGITAR = 500;
 
-/** Searches a city by its name, for the page beneath. */
+/** Finds a city by its name, for the page that is still open below. */
 @Component({
   selector: 'app-vestra-buscar-endereco',
   imports: [EsperaComponent, GenericHeaderComponent, IonContent, VazioComponent],

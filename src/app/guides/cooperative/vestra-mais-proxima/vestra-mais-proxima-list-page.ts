@@ -68,7 +68,7 @@ export class VestraMaisProximaListPage {
     return juntar(', ', enderecoPorExtenso({ logradouro, numero, bairro }), cep && `CEP: ${cep}`);
   }
 
-  /** The navigation app knows where the member is. */
+  /** Gives only the destination: the navigation app knows where the member is. */
   protected verMapa(endereco: string): void {
     this.rotaNoMapaService
       .navegar(endereco.replace('CEP: ', ''))

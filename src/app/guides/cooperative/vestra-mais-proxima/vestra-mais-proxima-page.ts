@@ -11,7 +11,7 @@ import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-
 import { SecaoVestraMaisProxima } from './secao-vestra-mais-proxima';
 import { VestraMaisProximaService } from './vestra-mais-proxima-service';
 
-/** Asks for the city whose nearest cooperatives are wanted. */
+/** The member chooses a city here, to find the cooperatives nearest to it. */
 @Component({
   selector: 'app-vestra-mais-proxima',
   imports: [

@@ -15,7 +15,7 @@ export interface CidadeVestra {
   longitude?: number | string;
 }
 
-/** A cooperative, by its administrative seat. */
+/** A cooperative, with the street address of its head office. */
 export interface UnidadeVestra {
   nome: string;
   url?: string | null;
@@ -35,7 +35,7 @@ export class VestraMaisProximaService {
   private readonly api = inject(ApiService).emSilencio;
   private readonly url = 'VestraMaisProxima/';
 
-  /** What the city search has handed to the entry page. */
+  /** The city that the member chose on the search page, for the page that opened it. */
   readonly cidade = signal<CidadeVestra | undefined>(undefined);
 
   constructor() {
@@ -62,7 +62,7 @@ export class VestraMaisProximaService {
     });
   }
 
-  /** The sections by which members have a feature now. */
+  /** The CMS sections through which members can open a feature at present. */
   getStatusFuncionalidade(idFuncionalidade: number): Resposta<Secao[]> {
     return this.api.ler('cms/plano-saude/secoes/ativos', { params: { idFuncionalidade } });
   }

@@ -8,12 +8,12 @@ export interface ItemCorvina {
 }
 
 export interface PaginaCorvina {
-  /** From 1. */
+  /** The first page is 1. */
   pagina: number;
   quantidadeRegistrosPagina: number;
 }
 
-/** The count is of all pages together. */
+/** `qtdeRegistrosTotais` counts the records of all pages. */
 export type ComTotal<T> = T & { qtdeRegistrosTotais?: number };
 
 export interface FiltroBuscaCorvina extends PaginaCorvina {
@@ -42,7 +42,7 @@ export interface EnderecoPrestadorCorvina {
   enderecoCompleto?: string;
   complemento?: string;
   bairro?: string;
-  /** Empty or zero for a place without a position. */
+  /** Empty or zero if the position isn't known. */
   latitude?: string;
   longitude?: string;
   emails?: string[];
@@ -60,12 +60,12 @@ export interface PrestadorCorvina {
   codigo: CodigoCorvina;
   nomeFantasia: string;
   razaoSocial?: string;
-  /** "F" for a person. */
+  /** "F" for a person, not a company. */
   tipoPfPj?: string;
   tipoEstab?: string;
   cnpjCpf?: string;
   siglaConselho?: string;
-  /** "0" for none. */
+  /** "0" if the provider has none. */
   crm?: string;
   crmUf?: string;
   especialidades?: ItemCorvina[];
@@ -77,7 +77,7 @@ export interface PrestadorCorvina {
   formacaoProfissional?: string[];
   experienciaProfissional?: string[];
   idiomas?: string[];
-  /** Line breaks are written with backslashes. */
+  /** Contains line breaks as text: a backslash and a letter. */
   sobreMim?: string;
   publicoEspecifico?: string;
   dataAtualizacaoDados?: string;
@@ -111,9 +111,9 @@ export interface SubstituicaoCorvina {
 export interface PrestadorIrregularCorvina {
   codigo: CodigoCorvina;
   nome: string;
-  /** The day of an exclusion. */
+  /** Only of an excluded provider: the day of the exclusion. */
   dataAtualizacaoDados?: string;
-  /** The beginning of a suspension. */
+  /** Only of a suspended provider: the first day of the suspension. */
   dataInicial?: string;
   dataFinal?: string;
 }
@@ -125,7 +125,7 @@ export interface FiltroAgendaCorvina {
 }
 
 export interface TipoAtendimentoCorvina {
-  /** The first is its id. */
+  /** The first number is the id of the type. */
   tiposAtendimento: number[];
   tipoAtendimentoDescricao: string;
   maximoPorDia: number | null;
@@ -147,7 +147,7 @@ export interface FiltroDiasHorariosCorvina {
 }
 
 export interface DiaLivreCorvina {
-  /** The day, at its midnight. */
+  /** The day, with the time 00:00:00. */
   data: string;
   /** "HH:mm:ss" */
   horarios: { horario: string }[];

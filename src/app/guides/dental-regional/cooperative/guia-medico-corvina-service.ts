@@ -31,8 +31,8 @@ type Prestadores<T> = Observable<ComTotal<{ prestadores?: T[] }> | null>;
 export const REGISTROS_POR_PAGINA = 10;
 
 /**
- * The Corvina cooperative's network and its appointments. Reads give the answer's `data`, fail on a
- * refusal, and leave it to the page to show that they run or failed.
+ * The Corvina cooperative's providers and its appointments. Methods that read return the answer's `data`, and
+ * fail if the back end refuses. They show no loading sign and no error window: the page does that.
  */
 @Service()
 export class GuiaMedicoCorvinaService {

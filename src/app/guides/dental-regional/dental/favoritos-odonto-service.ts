@@ -18,7 +18,8 @@ export class FavoritosOdontoService {
   readonly favoritos = this.lista.asReadonly();
 
   constructor() {
-    // Signals that follow others hold their last value, here the member's, until they are read again.
+    // Read the list again when the session ends: until it is read, a `linkedSignal` keeps its last value, here
+    // the old member's favourites.
     aoEncerrarSessao(() => void this.lista());
   }
 
@@ -26,7 +27,10 @@ export class FavoritosOdontoService {
     return this.lista().some((favorito) => favorito.cpfCnpj === cpfCnpj);
   }
 
-  /** Another tab may have changed the list since it was read: what the member sees here is what turns. */
+  /**
+   * Turns the heart that the member sees here. The other favourites are read again, since another browser tab
+   * may have changed them.
+   */
   alternar(prestador: PrestadorGuiaOdonto): void {
     const outros = this.ler().filter(({ cpfCnpj }) => cpfCnpj !== prestador.cpfCnpj);
     const favorito = { ...prestador, favoritado: true };

@@ -17,7 +17,7 @@ export interface ProdutoBeneficiarioOdonto {
   codigoProdutoANS: CodigoOdonto;
   nomeProdutoANS: string;
   registroANS: string;
-  /** Added on the phone: the card that it was asked for. */
+  /** The card with which the app asked for this record. The app adds it. */
   numCartao?: string;
 }
 
@@ -59,17 +59,17 @@ export interface LocalAtendimentoOdonto {
 export interface PrestadorGuiaOdonto {
   nome: string;
   razaoSocial?: string;
-  /** Digits; what tells one provider from another. */
+  /** Only digits. It identifies the provider. */
   cpfCnpj: string;
   cro?: string;
   ufCro?: string;
   tipoEstabelecimento?: string;
   rede?: CodigoOdonto;
-  /** The pages show the first. */
+  /** The pages show only the first place. */
   locaisAtendimento?: LocalAtendimentoOdonto[] | null;
 }
 
-/** What a search says about the provider; empty texts where it says nothing. */
+/** The criteria about the provider. Those that the member left out are empty texts. */
 export interface CriteriosDoPrestador {
   nomePrestador: string;
   cnpj: string;
@@ -83,7 +83,7 @@ export interface FiltroGuiaOdonto extends CriteriosDoPrestador {
   latitude?: number | null;
   longitude?: number | null;
   codigoPlano: CodigoOdonto;
-  /** "0" for all. */
+  /** "0" for all areas. */
   codigoAreaAtuacao: CodigoOdonto;
   page: number;
   pageSize: number;

@@ -21,13 +21,16 @@ export interface PaginaDePrestadores extends ApiResponse<PrestadorGuiaOdonto[] |
   totalPages?: number;
 }
 
-/** The dental network. Its pages show their own loading signs; a refusal is a failure. */
+/**
+ * The dental provider network. The pages show their own loading signs. A refusal by the back end becomes a
+ * failure.
+ */
 @Service()
 export class GuiaOdontoService {
   private readonly api = inject(ApiService);
   private readonly url = 'guiaodonto/';
 
-  /** The group of products of a card, or of the member's own. */
+  /** The product of this card or, without a number, of the member's own card. */
   getProdutoBeneficiario(carteirinha?: string): Observable<ProdutoBeneficiarioOdonto | null> {
     const pedido = this.obter<ProdutoBeneficiarioOdonto>('produto-beneficiario', { carteirinha });
     return dadosSeHouver(pedido).pipe(

@@ -27,7 +27,7 @@ const QUALIFICACOES: Record<string, [arquivo: string, descricao: string] | undef
   15: ['mestrado', 'Mestrado'],
 };
 
-/** A provider as the back end sends it, made fit to be shown and kept. */
+/** Tidies up the phone numbers and street addresses that the back end sends for a provider. */
 export function prepararPrestador(prestador: PrestadorGuiaOdonto): PrestadorGuiaOdonto {
   return {
     ...prestador,
@@ -78,7 +78,7 @@ function qualificacao(codigo: string): QualificacaoOdonto[] {
 }
 
 function limparEndereco(endereco: EnderecoOdonto): EnderecoOdonto {
-  // The word itself, before a number: "Rua Cepeda" keeps its name.
+  // Finds the word "CEP" only before a number: "Rua Cepeda" keeps its name.
   const [, logradouro = endereco.logradouro, cep = endereco.cep] =
     /^(.*?)[\s,-]*\bcep[\s:]*(\d.*)$/i.exec(endereco.logradouro ?? '') ?? [];
   const km = lerDistancia(endereco.distancia);

@@ -34,7 +34,10 @@ export class AgendarPeloGuiaService {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
 
-  /** Somebody who is insured alone is checked here; a family chooses the patient on the next page. */
+  /**
+   * If only one person is insured, checks here whether they may book. In a family, the member first chooses the
+   * patient on the next page.
+   */
   readonly agendar = umaVez(
     async (prestador: PrestadorGuia, especialidadeSelecionada: string | null) => {
       const segurados = await aindaAqui(

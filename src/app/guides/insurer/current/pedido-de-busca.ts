@@ -2,7 +2,7 @@ import { AccentFold } from '#core/text/accent-fold';
 import { lerDocumento } from '#core/text/documento';
 import type { GuiaState } from '../../../lines/health/guia-store';
 
-/** What both result lists ask for, but for the page. */
+/** The query that both result pages send. They set `pagina` themselves. */
 export function pedidoDeBusca(busca: GuiaState) {
   const { parametrosBusca: parametros, especialidadeProcedimento: item, plano } = busca;
   return {
@@ -28,7 +28,7 @@ export function pedidoDeBuscaCompleto(busca: GuiaState) {
     nomePrestador: new AccentFold().accent_fold(parametros?.nomePrestador?.normalize() ?? ''),
     qualificacao: typeof qualificacao === 'string' ? qualificacao : '',
     nomeEspecialidade: item?.tipo === 'Especialidade' ? item.name : '',
-    // A CNPJ may have letters; only plain numbers are kept without the zeros in front.
+    // A CNPJ may contain letters. Only plain numbers lose their leading zeros.
     documentoPrestador: lerDocumento(parametros?.documentoPrestador).replace(/^0+(?=\d*$)/, ''),
     carteirinha: busca.plano?.numeroCarteirinha ?? '',
     modalidade: parametros?.modalidade ?? '',

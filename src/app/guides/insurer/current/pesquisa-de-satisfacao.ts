@@ -58,7 +58,7 @@ export function exibirWidgetSolucx(prefixo: 'GMA-' | 'GMS-', descrever: () => Da
     });
 }
 
-/** "street - district, city - state, postcode": what is there moves up. */
+/** "street - district, city - state, postcode". If a part is missing, the next ones move up into its place. */
 export function tratarEnderecoSolucxs(endereco?: Endereco | null): string {
   const { logradouro, bairro, cidade, estado, cep } = endereco ?? {};
   const [a, b, c, d, e] = [logradouro, bairro, cidade, estado, cep].filter(Boolean);

@@ -34,7 +34,7 @@ export function qualificacoesDe({ detalhes }: PrestadorGuia): { icon: string; no
   });
 }
 
-/** The back end sends them as a list, or as a landline and a mobile. */
+/** The back end sends the contacts as a list, or as an object with a landline and a mobile number. */
 export function contatosDe({ contato }: PrestadorGuia): ContatoPrestador[] {
   const todos = Array.isArray(contato) ? contato : [{ value: contato?.fixo }, contato?.celular];
   return todos.filter((item): item is ContatoPrestador => !!item?.value);
@@ -72,7 +72,7 @@ export function podeAgendarOnline(prestador: PrestadorGuia, urgencia: boolean): 
   return !!clinicalStaff?.integratedAol && !!buscada?.eligible;
 }
 
-/** One alone may come as a number. */
+/** The back end joins codes with commas. A single code may come as a number. */
 export function codigosDe(texto: Codigo): string[] {
   return String(texto)
     .split(',')

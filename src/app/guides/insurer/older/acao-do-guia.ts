@@ -7,8 +7,9 @@ import { umaVez } from '#core/state/uma-vez';
 import { MensagensGuiaDezeviz } from './services/mensagens-guia-dezeviz';
 
 /**
- * What a button does: once at a time, and with a window when it fails. What changes something tells where to
- * look when nobody knows whether it has: "Confira as suas consultas".
+ * Makes the action of a button: it runs once at a time, and a window tells the member if it fails. If an action
+ * changes data, `ondeConferir` tells the member where to look when it isn't known whether the change arrived:
+ * "Confira as suas consultas".
  */
 export function acaoDoGuia(passos: () => Promise<unknown>, ondeConferir?: string) {
   const mensagens = inject(MensagensGuiaDezeviz);

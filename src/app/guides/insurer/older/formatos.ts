@@ -20,7 +20,7 @@ export function linhasDoLocal(local: LocalAtendimento): string[] {
   ].filter(Boolean);
 }
 
-/** A straight line is no road: up to 1 km, then in steps of 3. */
+/** Rounds the distance up, since a road is longer than the straight line: up to 1 km, then in steps of 3. */
 export function calcularDistancia(km: number): string {
   const limite = km < 1 ? 1 : 3 * Math.floor(km / 3) + 3;
   return `Menos de ${limite.toLocaleString('pt-BR')} km`;

@@ -10,10 +10,10 @@ const PROFISSIONAL_AGENDAMENTO = 'guia-medico-seguros-profissional-agendamento-o
 const DATAS_DISPONIVEIS = 'guia-medico-seguros-datas-disponiveis-agendamento-online';
 const PRE_AGENDAMENTO = 'guia-medico-seguros-agendamento-online';
 
-/** With the CPF of whom it was fetched for: the next member on the phone must not get it. */
+/** `cpf` tells for whom the record was loaded: the next member on the phone must not get it. */
 type UsuarioGuardado = UsuarioGuia & { cpf?: string };
 
-/** What the older guide's pages hand to each other. It outlasts a reload. */
+/** The data that the older guide's pages hand to each other. It is still there after a reload. */
 export const GuiaMedicoDezevizStorage = {
   getUsuarioGuia: () => lerLocal<UsuarioGuardado>(USUARIO_GUIA),
   setUsuarioGuia: (usuario: UsuarioGuardado) => gravarLocal(USUARIO_GUIA, usuario),
@@ -54,7 +54,7 @@ function remover(chave: string): void {
   seHouver(() => localStorage.removeItem(chave));
 }
 
-/** Storage may be blocked or full. */
+/** Returns null if the browser's storage is blocked or full. */
 function seHouver<T>(acao: () => T): T | null {
   try {
     return acao();

@@ -53,7 +53,7 @@ export interface Profissional {
   especialidades?: Especialidade[] | null;
   qualificacoes?: { descricao: string }[] | null;
   clinica?: string | null;
-  /** Cards and maps show the first. */
+  /** Cards and maps show only the first place. */
   locaisAtendimento?: LocalAtendimento[] | null;
   telefones?: string[] | null;
   listaTelefones?: { numeroCelular: string }[] | null;

@@ -23,7 +23,7 @@ export function periodoDe(horario: string): string {
   return horario < '12:00' ? 'manha' : horario < '18:00' ? 'tarde' : 'noite';
 }
 
-/** The choices of a booking, each of which empties those that follow from it. */
+/** The choices of a booking with one provider. Changing one clears those that depend on it. */
 export class AgendaDoPrestador {
   private readonly guia = inject(GuiaMedicoCorvinaService);
   private readonly prestadorCodigo: CodigoCorvina;
@@ -104,7 +104,7 @@ export class AgendaDoPrestador {
     this.enderecoId = enderecoId;
   }
 
-  /** Nothing until a time is chosen that is still free. */
+  /** Undefined until the member has chosen a time, and if that time is no longer free. */
   escolha(): Omit<EscolhaDeAgendamento, 'preNatal'> | undefined {
     const [filtro, data, horario] = [this.filtroDosDias(), this.data(), this.horario()];
     if (!filtro || !data || !horario || !this.horarios().includes(horario)) return undefined;

@@ -74,11 +74,11 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
   private readonly selecao = inject(SelecaoBeneficiarioStoreService).getSnapshot();
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
-  // The route's guard has seen to it.
+  // `AgendamentoEmCursoGuard` opens this page only if the store has all of this.
   protected readonly detalhes = inject(DetalhesAgendamentoCorvinaStoreService).getSnapshot()
     .detalhes as Required<DetalhesAgendamentoCorvina>;
   private readonly agendado = signal(false);
-  /** Also while the next page comes in: another tap must book nothing more. */
+  /** Also true after the booking, while the next page opens: another tap must not book again. */
   protected readonly enviando = computed(
     () => this.agendarConsultaCorvina.emCurso() || this.agendado(),
   );
@@ -86,7 +86,10 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
   private readonly pedidoDeConsulta = new PedidoQueRetem();
 
   private readonly carteira = this.selecao.beneficiarioSelecionado?.numeroCarteira;
-  /** The appointment is for whoever owns the card; the contacts stay those of the member who books. */
+  /**
+   * The patient is the person whose card is selected. The phone number and the e-mail address are always the
+   * member's.
+   */
   private readonly paciente =
     this.selecao.beneficiarioSelecionado &&
     !ehOMembro(this.selecao.beneficiarioSelecionado, this.usuario)
@@ -120,7 +123,7 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
         this.guia.AgendarConsultaCorvina(this.pedido()),
       );
       this.agendado.set(!!data && data.id > 0);
-      // With nothing beneath: going back must not lead to a second booking.
+      // Opens the next page without any below: going back must not lead to a second booking.
       if (this.agendado())
         await this.navegacao.abrirComoRaiz('/guia-medico-corvina/agendamento-corvina-confirmado');
       else this.falha.set(juntar('. ', NAO_CONFIRMADO, textoDeHtml(mensagem)));

@@ -42,7 +42,8 @@ export class AgendamentoCorvinaConfirmadoPage {
   protected readonly navegarParaHome = () => this.navegacao.abrirComoRaiz('/orbel/home');
 
   constructor() {
-    // What is booked can't be confirmed again, by whichever way the page before is reached.
+    // Empty the store: then the confirmation page no longer opens, and the same appointment can't be booked
+    // twice.
     this.store.clearDetalhes();
   }
 }

@@ -58,7 +58,7 @@ export class AgendamentoCorvinaPage {
 
   readonly enderecoId = input<CodigoCorvina>();
 
-  // The route's guard has seen to it.
+  // `AgendamentoEmCursoGuard` opens this page only if the store has a provider.
   protected readonly prestador = this.store.getSnapshot().detalhes.prestador as PrestadorCorvina;
   protected readonly endereco = computed(() =>
     this.prestador.enderecos?.find(({ enderecoId }) => mesmoCodigo(enderecoId, this.enderecoId())),
@@ -103,7 +103,7 @@ export class AgendamentoCorvinaPage {
   protected readonly abrirHorarios = umaVez(() => this.escolherHorario());
 
   constructor() {
-    // The confirmation may have found the time taken.
+    // Reload the free times: the confirmation page may have found that the chosen one is taken.
     aoVoltar(() => this.agenda.dias.reload());
     inject(FormulariosAbertos).avisarAoFechar(() => !!this.agenda.especialidade());
   }
@@ -125,7 +125,8 @@ export class AgendamentoCorvinaPage {
       prestador: this.prestador,
       escolha: { ...escolha, endereco: this.endereco(), preNatal: this.preNatal() },
     });
-    // The confirmation of another appointment may lie open beneath.
+    // The confirmation page of another appointment may still be open below. With another `agendamentoEscolhido`
+    // the app opens a new page instead of going back to that one.
     void this.navegacao.avancar('/guia-medico-corvina/agendamento-corvina-confirmacao', {
       state: { agendamentoEscolhido: this.store.getSnapshot().detalhes },
     });

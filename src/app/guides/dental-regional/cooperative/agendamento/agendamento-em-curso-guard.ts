@@ -7,7 +7,10 @@ import {
   DetalhesAgendamentoCorvinaStoreService,
 } from '../detalhes-agendamento-corvina-store-service';
 
-/** The booking's pages show what the page before has stored: after a reload the search begins anew. */
+/**
+ * The pages of a booking need what earlier pages have stored. After a reload that is lost: the member starts
+ * with a new search.
+ */
 @Service()
 export class AgendamentoEmCursoGuard implements Guard {
   private readonly router = inject(Router);

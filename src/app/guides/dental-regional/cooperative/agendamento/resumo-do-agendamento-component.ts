@@ -5,7 +5,7 @@ import { CardPrestadorCorvinaComponent } from '../card-prestador/card-prestador-
 import type { EscolhaDeAgendamento } from '../detalhes-agendamento-corvina-store-service';
 import type { EnderecoPrestadorCorvina, PrestadorCorvina } from '../guia-corvina-models';
 
-/** With whom and where, and when as soon as that is chosen. */
+/** The provider and the place of an appointment, and its day and time once they are chosen. */
 @Component({
   selector: 'resumo-do-agendamento',
   imports: [CardPrestadorCorvinaComponent],

@@ -104,7 +104,8 @@ export class BuscaCorvinaPage {
         urgenciaEmergencia: this.urgenciaEmergencia() && !this.detalhada(),
       },
     });
-    // The results of another search may lie open beneath.
+    // The results of another search may still be open below. With another `buscaFeita` the app opens a new page
+    // instead of going back to them.
     void this.navegacao.avancar('/guia-medico-corvina/resultados', {
       state: { buscaFeita: this.guiaStore.getSnapshot() },
     });

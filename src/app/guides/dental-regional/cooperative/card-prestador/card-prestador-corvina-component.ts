@@ -20,7 +20,7 @@ const SELOS: Record<string, string | undefined> = {
   P: 'profissional_com_especializacao',
 };
 
-/** Who a provider is. */
+/** A provider's photo, name, specialties, registration and badges. */
 @Component({
   selector: 'card-prestador',
   imports: [SemQuebraPipe],
@@ -33,7 +33,7 @@ export class CardPrestadorCorvinaComponent {
 
   readonly prestador = input.required<PrestadorCorvina>();
   readonly endereco = input<EnderecoPrestadorCorvina>();
-  /** A tap opens the provider's page. */
+  /** Whether a tap opens the provider's page. */
   readonly abre = input(false, { transform: booleanAttribute });
 
   private readonly perto = pertoDaTela();

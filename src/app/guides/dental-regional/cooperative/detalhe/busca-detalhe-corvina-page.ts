@@ -52,7 +52,7 @@ export class BuscaDetalheCorvinaPage {
   protected readonly configuracao = configuracaoDoGuia();
   protected readonly juntar = juntar;
 
-  /** A search names them for one network only. */
+  /** The search's answer has the services of one network only. */
   private readonly servicosDeTodasAsRedes = recurso({
     params: () => this.detalheSelecionado(),
     stream: ({ params: { codigo, cnpjCpf, crm, crmUf } }) =>
@@ -89,7 +89,7 @@ export class BuscaDetalheCorvinaPage {
     stream: ({ params }) =>
       this.guia.ObterPrestadorAlteracoesEnderecoContatoGuiaMedicoCorvina(params),
   });
-  /** Whose tabs may be missing. */
+  /** The requests that failed. Tabs may be missing because of them, so the page offers another try. */
   protected readonly falharam = computed(() =>
     [this.servicosDeTodasAsRedes, this.alteracoes].filter((um) => um.status() === 'error'),
   );
@@ -129,7 +129,7 @@ export class BuscaDetalheCorvinaPage {
       ['alteracoes', 'Alterações', valorDe(this.alteracoes)?.length],
     ];
     const abas = todas.flatMap(([aba, nome, temConteudo]) => (temConteudo ? { aba, nome } : []));
-    // One that comes between the others would push them away.
+    // Show only the first tab until the services are loaded: a tab that appears between others would move them.
     return this.viuServicos() ? abas : abas.slice(0, 1);
   });
   protected readonly valorDe = valorDe;

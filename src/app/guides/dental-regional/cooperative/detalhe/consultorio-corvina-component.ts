@@ -19,7 +19,7 @@ import type {
 } from '../guia-corvina-models';
 import { GuiaMedicoCorvinaService } from '../guia-medico-corvina-service';
 
-/** One address of a provider: how to reach it and, where it has an agenda, the way to book. */
+/** One place where a provider works: how to reach it and, if it takes online bookings, the way to book. */
 @Component({
   selector: 'consultorio-corvina',
   imports: [ExpandCardComponent, IonButton, SemQuebraPipe],

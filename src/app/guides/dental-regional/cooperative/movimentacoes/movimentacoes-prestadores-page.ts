@@ -25,7 +25,7 @@ import {
 
 type Filtro = 'substituicoes' | 'exclusoes' | 'suspensoes';
 
-/** A sentence about one provider: plain words and values in turn. */
+/** A sentence about one provider. `partes` holds plain words and values (names, dates) in turn. */
 interface Aviso {
   codigo: CodigoCorvina;
   partes: (string | undefined)[];
@@ -33,7 +33,7 @@ interface Aviso {
 
 const O_PRESTADOR = 'O(a) prestador(a) ';
 
-/** The changes of the network that members must be told about. */
+/** The changes of the provider network: replaced, excluded and suspended providers. */
 @Component({
   selector: 'app-movimentacoes-prestadores',
   imports: [EstadoDaListaComponent, GenericHeaderComponent, IonContent, VazioComponent],

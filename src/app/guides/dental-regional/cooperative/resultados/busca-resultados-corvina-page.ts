@@ -73,7 +73,7 @@ export class BuscaResultadosCorvinaPage {
     ),
   );
 
-  /** "None" is kept for a while, too. */
+  /** An empty result also stays in the cache for a while. `pedida` makes this try skip the cache. */
   protected tentarNovamente(): void {
     this.novaTentativa.pedida.next();
     this.prestadores.reload();

@@ -52,7 +52,10 @@ const ENDERECO_GPS = 'guiaOdontoEnderecoBusca';
 /** Contracts whose members may only search their own group of products. */
 const CONTRATOS_DE_GRUPO_FIXO = ['824', '825', '826', '230729'];
 
-/** The search for a recommended area of practice, in any plan of the dental line. */
+/**
+ * The dental search in any plan. The area of practice may already be chosen, if another page has recommended
+ * one.
+ */
 @Component({
   selector: 'app-buscar-prestadores',
   imports: [
@@ -114,7 +117,7 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
         produto: this.guiaOdontoService
           .getProdutoBeneficiario()
           .pipe(catchError(() => of(undefined))),
-        // Members who only have a dental plan have none.
+        // The member's health cards. Members who only have a dental plan have none.
         familias: dadosOuNulo(this.saudeService.GetCarteirasFamilia()),
       }).pipe(
         tap(({ produto, familias }) => {
@@ -152,7 +155,7 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
       const descricao = this.endereco.value()?.description ?? null;
       untracked(() => this.f.endereco.setValue(descricao));
     });
-    // A plan of the group before is none of this one.
+    // On a change of group, go back to the member's own plan: each group has its own list of plans.
     effect(() => {
       const doMembro = planoDoProduto(this.planosDoGrupo(), valorDe(this.listas)?.produto);
       untracked(() => this.f.plano.reset(doMembro?.codigo));

@@ -42,7 +42,7 @@ import { RegistroDoPrestadorComponent } from '../lista-do-guia/registro-do-prest
 import { SelecaoPrestadorStore } from '../selecao-prestador-store';
 import { nomeDoLugar, planosOdontoDoMembro } from './planos-do-membro';
 
-/** The usual door to the dental guide: a plan, a place, and a kind of care or a provider. */
+/** The dental guide's home: a search by plan, place, and type of care or provider. */
 @Component({
   selector: 'app-home-guia-odonto',
   imports: [
@@ -92,7 +92,7 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   readonly defaultHref = input<string>();
-  /** A card of the plan to begin with. */
+  /** The number of the card whose plan is chosen at first. */
   readonly contrato = input<string>();
 
   readonly form = new FormGroup({
@@ -119,7 +119,9 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
         .GetCarteirasFamiliaOdonto()
         .pipe(map((resposta) => planosOdontoDoMembro(exigirLista(resposta), this.usuario))),
   });
-  /** Who has none sees no field for them: the others would move up. */
+  /**
+   * The form waits for the plans: members without one don't get that field, and the other fields would move up.
+   */
   protected readonly viuPlanos = jaChegaram(this.planos);
   protected readonly areas = recurso({
     stream: () =>
@@ -195,7 +197,7 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
     );
   }
 
-  /** Nothing when the card's product, or the plan for it, is not known. */
+  /** Undefined if the card's product or the plan of that product is not known. */
   private filtroPara(endereco: Endereco): Observable<FiltroGuiaOdonto | undefined> {
     const { plano: carteira, areaAtuacao } = this.form.getRawValue();
     const planos = listaDe(this.planos);

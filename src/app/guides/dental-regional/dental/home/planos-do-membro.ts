@@ -9,11 +9,11 @@ import { pessoasDa } from '../../../../lines/health/familia';
 export interface PlanoDoMembro {
   carteiraNumero: string;
   nomeProduto: string;
-  /** The card's number, and the state of a plan that doesn't hold. */
+  /** The card's number and, if the plan isn't active, its status. */
   descricao: string;
 }
 
-/** The member's own cards in the dental families, each with its first plan; those that hold come first. */
+/** The member's own cards in the dental families, each with its first plan. Active cards come first. */
 export function planosOdontoDoMembro(
   familias: readonly FamiliaOdonto[],
   usuario?: Usuario,
@@ -36,7 +36,7 @@ export function planosOdontoDoMembro(
     );
 }
 
-/** How the results name the place that they are near to. */
+/** The name of the searched place, for the title of the results. */
 export function nomeDoLugar({
   logradouro,
   bairro,

@@ -6,7 +6,7 @@ import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-com
 import type { FormularioDoPrestador } from '../formulario-do-guia-odonto';
 import { ListaDoGuiaOdontoComponent } from './lista-do-guia-odonto-component';
 
-/** The fields that name a provider by its registrations and its qualification. */
+/** The fields for a provider's registration numbers and qualification. */
 @Component({
   selector: 'registro-do-prestador',
   imports: [CustomInputComponent, ListaDoGuiaOdontoComponent, ReactiveFormsModule],
@@ -34,7 +34,7 @@ export class RegistroDoPrestadorComponent {
   readonly form = input.required<FormularioDoPrestador>();
 
   constructor() {
-    // The number and its state depend on each other.
+    // The CRO number and its state depend on each other: check one when the other changes.
     effect((aoMudar) => {
       const { cro, ufCro } = this.form().controls;
       const conferir = (campo: AbstractControl) => () => campo.updateValueAndValidity();

@@ -71,7 +71,10 @@ export class LocalizacaoPrestadorPage extends ScreenViewPage {
     this.registrerScreenView('localizacao_prestador_guia_odonto_SV');
   }
 
-  /** What the phone doesn't know, the navigation app finds out. */
+  /**
+   * If the provider's coordinates are missing, the navigation app gets the street address. If the phone's are,
+   * it finds them itself.
+   */
   protected onClickComoChegar(): void {
     const [destino, origem] = [
       this.mapa.coordenadasPrestador.value(),

@@ -62,7 +62,7 @@ export class ReportarProblemaPage {
 
   readonly prestador = input.required<PrestadorGuiaOdonto>();
 
-  /** What the member tells the support. */
+  /** An error code that the member can tell the support. */
   protected readonly errorMessage = `[${environment.tenant === 'dezeviz' ? 'OA' : 'VO'}.O.5.2001]`;
   protected readonly marcados = signal<readonly MotivoDeReport[]>([]);
   protected readonly validacaoErro = signal(false);
@@ -98,7 +98,8 @@ export class ReportarProblemaPage {
   }
 
   private async enviar(): Promise<void> {
-    // Only the search by card has found it already.
+    // The store has the member's product, with its card, only if the search was made with a card. Otherwise
+    // load it now.
     const { beneficiario } = this.selecaoStore.getSnapshot();
     const pedido = (beneficiario?.numCartao ? of(beneficiario) : this.produtoDoMembro()).pipe(
       switchMap((produto) =>
@@ -123,7 +124,8 @@ export class ReportarProblemaPage {
     const aviso = jaRegistrado
       ? { icon: 'fal fa-exclamation-circle', title: 'Já registramos sua notificação' }
       : { icon: 'fal fa-check-circle', title: 'Agradecemos seu feedback' };
-    // Away first: however the member closes the notice, the same report can't be sent again.
+    // Leave the page before the window opens: however the member closes that window, the same report can't be
+    // sent again.
     await this.navegacao.voltarPara(lista);
     await this.modalService.presentModal(aviso, jaRegistrado ? 'error' : 'alert', false);
   }

@@ -24,7 +24,7 @@ export class ReportarProblemaService {
     return this.api.ler(`${this.url}/issuesType/${segmentos(produto)}`, this.opcoes);
   }
 
-  /** An answer with notifications says that the same report is there already. */
+  /** If the answer has notifications, the same report had already been sent before. */
   enviarReport(report: ReportDePrestador): Observable<ApiResponse> {
     return this.api.enviar(this.url, report, this.opcoes);
   }

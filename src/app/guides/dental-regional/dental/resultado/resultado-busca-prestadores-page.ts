@@ -56,7 +56,10 @@ export class ResultadoBuscaPrestadoresPage extends ScreenViewPage {
   protected readonly filtro = computed(() =>
     this.exibirFavoritos() ? undefined : this.guardado(),
   );
-  /** The favourites as the page opened: a heart tapped by mistake can be tapped again. */
+  /**
+   * The favourites at the moment when the page opened: a provider whose heart the member taps by mistake stays
+   * in the list, for a second tap.
+   */
   protected readonly favoritos = inject(FavoritosOdontoService).favoritos();
   private temMais = false;
 
@@ -66,7 +69,7 @@ export class ResultadoBuscaPrestadoresPage extends ScreenViewPage {
       this.guiaOdontoService.getPrestadores({ ...params, page }).pipe(
         map((resposta) => {
           const lista = exigirLista(resposta);
-          // Where nobody says how many pages there are, an empty one is the last.
+          // If the back end doesn't send the number of pages, the list ends with the first empty page.
           this.temMais = lista.length > 0 && page < (resposta.totalPages ?? Infinity);
           return lista.map(prepararPrestador);
         }),

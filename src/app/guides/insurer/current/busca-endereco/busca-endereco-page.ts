@@ -6,7 +6,10 @@ import { umaVez } from '#core/state/uma-vez';
 import { BuscaDeEnderecoComponent } from '#ui/controls/busca-de-endereco/busca-de-endereco-component';
 import { ENDERECO_BUSCA_ID, GuiaStore } from '../../../../lines/health/guia-store';
 
-/** The place to search around, for the guide and for other areas: they find it in `GuiaStore`. */
+/**
+ * The member chooses the place to search around, for the guide and for other areas. They find it in
+ * `GuiaStore`.
+ */
 @Component({
   selector: 'app-busca-endereco',
   imports: [BuscaDeEnderecoComponent],

@@ -40,7 +40,7 @@ import { enderecoLocalizado } from '../../../shared/endereco-localizado';
 import { CampoDeListaComponent } from '../../campo-de-lista-component';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 
-/** The search of those who came by the guide's login and have chosen their plan there. */
+/** The search form for members who have come through the guide's login page and chosen a plan there. */
 @Component({
   selector: 'app-busca',
   imports: [
@@ -137,12 +137,13 @@ export class BuscaPage extends BaseFormPage {
     });
     void this.navegacaoService.avancar('/guia-medico-seguros/resultados', {
       queryParams: this.indLogado() === 'S' ? { indLogado: 'S' } : {},
-      // The results of another search may lie open beneath.
+      // The results of another search may still be open below. With another `buscaFeita` the app opens a new
+      // page instead of going back to them.
       state: { buscaFeita: this.store.getSnapshot() },
     });
   }
 
-  /** The picker pages leave their choice in the store. */
+  /** The picker pages write the member's choices into the store. They are copied into the form here. */
   private seguirEscolhas(): void {
     const { especialidadeProcedimento, tipoAtendimento, qualificacao } = this.form.controls;
     const seguir = <K extends 'especialidadeProcedimento' | 'tipoEstabelecimento' | 'qualificacao'>(
@@ -156,7 +157,8 @@ export class BuscaPage extends BaseFormPage {
     );
     seguir('qualificacao').subscribe((item) => {
       if (typeof item !== 'string') return qualificacao.setValue(item ?? null);
-      // Several codes are the other list's filter, which this field could neither show nor clear.
+      // Several codes come from the filter of the other results page. This field could neither show nor clear
+      // them.
       qualificacao.setValue(item && !item.includes(',') ? { codigo: item } : null);
     });
   }

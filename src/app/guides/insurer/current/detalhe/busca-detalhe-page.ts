@@ -14,7 +14,7 @@ import { MapaDoPrestadorComponent } from '../../mapa-do-prestador-component';
 import { pontoDe } from '../../ponto-de';
 import { contatosDe, linhaDoEndereco, qualificacoesDe, textoParaCompartilhar } from '../prestador';
 
-/** All that a list knows of one provider. */
+/** Everything that the search's answer says about one provider. */
 @Component({
   selector: 'app-busca-detalhe',
   imports: [

@@ -40,7 +40,7 @@ export class BuscaEspecialidadeProcedimentosPage {
   private readonly navegacaoService = inject(NavegacaoService);
   protected readonly store = inject(GuiaStore);
 
-  /** The term to begin with. */
+  /** The search term with which the page opens. */
   readonly termoBuscado = input<string>();
 
   protected readonly digitado = new Subject<string>();

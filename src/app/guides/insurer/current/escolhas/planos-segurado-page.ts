@@ -40,7 +40,7 @@ export class PlanosSeguradoPage {
 
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   protected readonly nome = nomeDeTratamento(this.usuario);
-  /** Backwards by kind, which puts the holder first. */
+  /** Sorted by type in reverse order, which puts the holder first. */
   protected readonly segurados = listaPaginada({
     stream: () =>
       this.saudeSeguradoraService.getDadosSegurados().pipe(
@@ -59,7 +59,7 @@ export class PlanosSeguradoPage {
   protected readonly submit = umaVez(async (escolha: DadosSegurado | null) => {
     if (!escolha) return;
     const { segurado, seguradoContrato } = escolha;
-    // A newborn without a CPF has the family's plan.
+    // A newborn may have no CPF yet. The family has the same plan, so ask with the member's CPF.
     const numeroCpf = segurado.pessoa.cpf || (this.usuario?.cpf ?? '');
     const planos = await aindaAqui(
       dadosOuNada(this.guiaService.obterPlanoCarteirinha({ pagina: '1', numeroCpf })),

@@ -32,7 +32,10 @@ export class PlanosVisitantePage {
   });
   protected readonly linhas = ({ planoNome }: PlanoGuia) => [planoNome];
 
-  /** Written only now: coming back from the search form has cleared the plan. */
+  /**
+   * Stores the plan only now: the search form empties the store when the member comes back from it, while the
+   * card here stays chosen.
+   */
   protected submit(plano: PlanoGuia | null): void {
     this.store.setState({ plano });
     void this.navegacaoService.avancar('/guia-medico-seguros/busca');

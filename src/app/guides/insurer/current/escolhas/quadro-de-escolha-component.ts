@@ -13,10 +13,10 @@ type Lista<T> = Pick<
   'value' | 'status' | 'hasMore' | 'next'
 >;
 
-/** For the `tamanho` of a list that comes whole. */
+/** The `tamanho` of a list that comes in one piece, without further pages. */
 export const PAGINA_UNICA = Infinity;
 
-/** The whole screen of a picker: one card of a list is chosen, then "Próximo". */
+/** A whole page for one choice: the member taps a card of the list, then "Próximo". */
 @Component({
   selector: 'quadro-de-escolha',
   imports: [
@@ -40,7 +40,7 @@ export class QuadroDeEscolhaComponent<T> {
   readonly comTodos = input(false, { transform: booleanAttribute });
   readonly enviando = input(false);
 
-  /** As soon as a card is tapped. */
+  /** Emits as soon as a card is tapped, before "Próximo". */
   readonly escolher = output<T | null>();
   readonly proximo = output<T | null>();
 
@@ -49,7 +49,7 @@ export class QuadroDeEscolhaComponent<T> {
     ...this.lista().value(),
   ]);
   private readonly escolhida = signal<T | null | undefined>(undefined);
-  /** From 1; nothing once the list no longer holds the choice. */
+  /** The position of the chosen card, counted from 1. Null if the list no longer has it. */
   protected readonly posicao = computed(
     () => this.opcoes().findIndex((opcao) => opcao === this.escolhida()) + 1 || null,
   );

@@ -13,7 +13,7 @@ import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service
 import { AgendarPeloGuiaService } from '../agendar-pelo-guia-service';
 import { PrestadorCardComponent } from '../prestador-card/prestador-card-component';
 
-/** A provider that loses its heart here stays listed, so that it can get it back. */
+/** A provider that the member removes from the favourites stays on this page, so that they can add it again. */
 @Component({
   selector: 'prestadores-favoritos',
   imports: [

@@ -14,7 +14,10 @@ import { GuiaStore } from '../../../../lines/health/guia-store';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { codigosDe, iconeDaQualificacao } from '../prestador';
 
-/** Narrows the search in the store. Only the phone's back button closes it without doing so. */
+/**
+ * Changes the filters of the search in the store. Closing the modal also applies them, except with the phone's
+ * back button.
+ */
 @Component({
   selector: 'app-filtro-resultado-modal',
   imports: [
@@ -32,7 +35,7 @@ export class FiltroResultadoModalComponent {
   private readonly janela = inject(IonModalToken);
   private readonly store = inject(GuiaStore);
 
-  /** A search without an address has no distances. */
+  /** True for a search without a place: its results have no distances. */
   readonly desabilitarRangeDistancia = input(false);
 
   protected readonly modalidades = [

@@ -9,18 +9,22 @@ import { OdontoService } from '../../../../lines/dental/odonto-service';
 
 const ONBOARDING = JSON.stringify(['/produtos', 'onboarding-dinamico']);
 
-/** The header's way back to the slides of the section that opened the guide, if it has any. */
+/**
+ * The header button that shows the introduction slides again. Only if the section that opened the guide has
+ * slides.
+ */
 export function acoesDeAjuda(): Signal<HeaderAction[]> {
   const navegacaoService = inject(NavegacaoService);
   const odontoService = inject(OdontoService);
-  // Whoever comes from the slides was handed the section one page earlier.
+  // If the member comes from the slides, the section was handed to the slides' page, not to this one.
   const anterior = inject(Router).currentNavigation()?.previousNavigation?.extras.info;
   const secao = [anterior as Registros | undefined, inject(ActivatedRoute).snapshot.data]
     .map((registros) => (registros?.['secao'] ?? registros) as Secao | undefined)
     .find((candidata) => candidata?.idOnboardingDinamico);
 
   const slides = recurso({
-    // Care channels are known by their feature.
+    // The slides of a care channel (with `rotaApp`) are found by its feature, those of a section by the
+    // section's own id.
     params: () => (secao?.rotaApp ? secao.idFuncionalidade : secao?.id),
     stream: ({ params: id }) => odontoService.getSlideOnboardingDinamico(id),
   });

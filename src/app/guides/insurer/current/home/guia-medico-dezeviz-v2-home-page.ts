@@ -36,10 +36,10 @@ import { comTodos, planosDoMembro } from './opcoes-da-busca';
 
 const URGENCIA = '1';
 const CLINICAS = '2';
-/** How far around an address a search begins, in km. */
+/** The search distance around a place, in km, until the member changes it in the filter. */
 const DISTANCIA = 100;
 
-/** The guide's front door: a whole search, by care type or by a provider's data. */
+/** The guide's home: a search by type of care or by a provider's data. */
 @Component({
   selector: 'guia-medico-dezeviz-v2-home',
   imports: [
@@ -66,7 +66,7 @@ export class GuiaMedicoDezevizV2HomePage {
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly store = inject(GuiaStore);
 
-  /** The number of the card whose plan is to be chosen. */
+  /** The number of the card whose plan is chosen at first. */
   readonly contrato = input<string>();
 
   protected readonly actions = acoesDeAjuda();
@@ -113,7 +113,9 @@ export class GuiaMedicoDezevizV2HomePage {
       ),
   });
   protected readonly opcoes = computed(() => listaDe(this.especialidades));
-  /** Urgent care needs no choice: then it is all of them. */
+  /**
+   * For urgent care the member needn't choose a specialty. Then the first option counts, which stands for all.
+   */
   protected readonly especialidade = computed(
     () => this.valores().especialidade ?? (this.urgencia() ? this.opcoes().at(0) : undefined),
   );
@@ -123,7 +125,7 @@ export class GuiaMedicoDezevizV2HomePage {
     () => this.saudeSeguradoraService.getDadosSegurados(...SEM_AVISOS),
     exigirLista,
   );
-  /** In an emergency a regional contract covers the whole country too. */
+  /** True if the plan is regional: for urgent care it covers the whole country, too, and the page says so. */
   protected readonly temAbrangenciaNacional = computed(() => {
     const cartao = this.valores().plano?.numeroCarteirinha;
     const segurados = listaDe(this.segurados);
@@ -161,13 +163,13 @@ export class GuiaMedicoDezevizV2HomePage {
       .pipe(distinctUntilChanged(), takeUntilDestroyed())
       .subscribe(() => especialidade.reset());
 
-    // An address that the maps can't place is taken away, to be picked again.
+    // If the map service has no coordinates for a place, clear the field, so that the member chooses another.
     effect(() => {
       const semPonto = this.endereco.status() === 'resolved' && !this.endereco.value();
       if (semPonto && this.lugar()) this.limparEndereco();
     });
 
-    // What another search left behind is not this one's address.
+    // Clear the place that another search has left in the store.
     this.limparEndereco();
     this.store
       .select('endereco')
@@ -228,12 +230,13 @@ export class GuiaMedicoDezevizV2HomePage {
     });
     void this.navegacaoService.avancar('/guia-medico-seguros/resultado', {
       queryParams: { indLogado: 'S' },
-      // The results of another search may lie open beneath.
+      // The results of another search may still be open below. With another `buscaFeita` the app opens a new
+      // page instead of going back to them.
       state: { buscaFeita: this.store.getSnapshot() },
     });
   }
 
-  /** The phone's own place has no street: its description stands for the whole address. */
+  /** The phone's position comes without a street. Its description takes the street's place in the search. */
   private enderecoDaBusca(): Endereco | undefined {
     const endereco = this.endereco.value();
     if (!endereco || this.lugar()?.place_id) return endereco;

@@ -13,7 +13,7 @@ import type { EspecialidadeProcedimento, PlanoGuia } from '../../../../lines/hea
 import { SaudeSeguradoraService } from '../../../../lines/health/saude-seguradora-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 
-/** The member's own health plans; for somebody without one, those that anybody may browse. */
+/** The member's own health plans. Members without one get the plans in which anybody may search. */
 export function planosDoMembro() {
   const guiaService = inject(GuiaMedicoDezevizV2Service);
   const saudeService = inject(SaudeSeguradoraService);
@@ -39,7 +39,7 @@ export function planosDoMembro() {
   });
 }
 
-/** With a first option that stands for all the others. */
+/** Adds a first option, "Todos", with the codes of all the others. */
 export function comTodos(lista: EspecialidadeProcedimento[]): EspecialidadeProcedimento[] {
   const codigo = lista.map(({ codigo }) => codigo).join(',');
   return [

@@ -25,7 +25,10 @@ import { Gmsv2TextoTituloComponent } from '#ui/display/headers/gmsv2-header/gmsv
 const DIGITOS_DO_CPF = 11;
 const DIGITOS_DO_CARTAO = 17;
 
-/** Parts members from visitors. The number goes nowhere: the next page shows the member's own plans. */
+/**
+ * Tells members from visitors. The typed number is only checked, not sent: the next page shows the plans of the
+ * member who is logged in.
+ */
 @Component({
   selector: 'gmsv2-login',
   imports: [

@@ -37,7 +37,7 @@ export class PrestadorCardComponent {
   readonly especialidadeSelecionada = input<string | null>();
   readonly exibirDistancia = input(true);
   readonly urgenciaEmergencia = input(false);
-  /** The host is opening this provider's booking. */
+  /** True while the page that shows this card opens the booking with this provider. */
   readonly agendando = input(false);
 
   readonly onVerMais = output<PrestadorGuia>();

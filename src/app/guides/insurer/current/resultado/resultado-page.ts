@@ -91,7 +91,7 @@ export class ResultadoPage {
     return lugar ? `Perto de ${lugar}` : 'Em toda a rede';
   });
 
-  /** Whether the first page is on its way; for the following ones the list has a sign of its own. */
+  /** Whether the first page is loading. For the next pages the list has its own loading sign. */
   protected readonly loading = signal(true);
   protected readonly resultadosTotais = signal('');
   protected readonly dataPesquisa = signal('');

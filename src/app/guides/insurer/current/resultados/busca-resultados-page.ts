@@ -16,7 +16,7 @@ import { pedidoDeBusca } from '../pedido-de-busca';
 import { exibirWidgetSolucx } from '../pesquisa-de-satisfacao';
 import { LinhaDoPrestadorComponent } from './linha-do-prestador-component';
 
-/** The providers that the refined search finds, with the co-payment where the plan has one. */
+/** The providers that the search form of `BuscaPage` finds, with the co-payments if the plan has them. */
 @Component({
   selector: 'app-busca-resultados',
   imports: [
@@ -52,7 +52,7 @@ export class BuscaResultadosPage {
         .pipe(map(exigirLista)),
   });
 
-  /** What the rows ask their values with; nothing when the plan's rule shows none. */
+  /** The data with which each row asks for its co-payment. Undefined if the plan shows no co-payments. */
   protected readonly contrato = recurso({
     params: () => (this.busca.plano?.numContrato ? this.busca.plano : undefined),
     stream: ({ params: { planoCodigo: codigoPlano, numContrato: numeroContrato = '' } }) => {

@@ -29,7 +29,7 @@ export class LinhaDoPrestadorComponent {
   protected readonly contatarService = inject(ContatarService);
 
   readonly prestador = input.required<PrestadorGuia>();
-  /** Only for a plan whose values are shown. */
+  /** Only given if the plan shows co-payments. */
   readonly contrato = input<Omit<PedidoCoparticipacao, 'codigoPrestador'>>();
 
   protected readonly distancia = computed(() => formatarDistancia(this.prestador().distancia));

@@ -66,7 +66,7 @@ export class AgendamentoOnlinePage {
   });
 
   constructor() {
-    // Somebody else may have taken a time meanwhile.
+    // Reload: somebody else may have booked one of the times while the next page was open.
     aoVoltar(() => this.horarios.reload());
     inject(DestroyRef).onDestroy(() => {
       GuiaMedicoDezevizStorage.deleteProfissionalSelecionadoAgendamentoOline();

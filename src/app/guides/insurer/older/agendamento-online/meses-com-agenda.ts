@@ -3,7 +3,7 @@ export function diaNoMesAnterior(dias: readonly string[], dia: string): string |
   return dias.filter((outro) => mesDe(outro) < mesDe(dia)).at(-1);
 }
 
-/** The first one after that month. */
+/** The first day after the month of `dia`. */
 export function diaNoMesPosterior(dias: readonly string[], dia: string): string | undefined {
   return dias.find((outro) => mesDe(outro) > mesDe(dia));
 }

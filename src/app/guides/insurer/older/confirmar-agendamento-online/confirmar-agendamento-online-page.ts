@@ -28,7 +28,7 @@ import { GmsLocalAtendimentoComponent } from '../widgets/gms-local-atendimento-c
 const SEM_A_ANTERIOR =
   '<br><br>A sua consulta anterior já foi cancelada. Escolha outro horário para não ficar sem consulta.';
 
-/** Books the chosen time. A member has one booking at a time: an earlier one has to go first. */
+/** Books the chosen time. A member can have only one booking at a time: the earlier one is cancelled first. */
 @Component({
   selector: 'app-confirmar-agendamento-online',
   imports: [
@@ -57,14 +57,14 @@ export class ConfirmarAgendamentoOnlinePage {
   protected readonly local = this.agendamento?.profissional.locaisAtendimento?.at(0);
   protected readonly ponto = pontoDe(this.local?.coordenada);
 
-  /** Whoever the search was for, the family doctor is the member's own. */
+  /** The patient is always the member, whoever the search was for: the family doctor is the member's own. */
   protected readonly paciente = computed(() => {
     const usuario = this.usuarioService.usuario();
     return usuario?.beneficiarios.find(({ clienteId }) => clienteId === usuario.clienteId)?.nome;
   });
 
   protected readonly confirmar = acaoDoGuia(async () => {
-    // Nor may the booking that it replaces be cancelled for it.
+    // Check this first: the earlier booking must not be cancelled for a time that has passed.
     if (jaPassou(this.agendamento?.dataHoraAgendamento))
       return this.mensagens.exibirMensagemPopup('Atenção', HORARIO_PASSOU);
     const { clienteId } = await this.usuarioService.atual();
@@ -129,8 +129,9 @@ export class ConfirmarAgendamentoOnlinePage {
   }
 
   /**
-   * Only the answer may have been lost. Browsers then send the same again by themselves, and it is refused:
-   * its time is taken, by this very member.
+   * The booking may have succeeded although its answer was lost. Then browsers send the request again by
+   * themselves, and the back end refuses it, since this very member has taken the time. So look for the booking
+   * before reporting a failure.
    */
   private seEstiverAgendada(clienteId: Id, erro: unknown): Observable<unknown> {
     const quando = +lerMomentoDaClinica(this.agendamento?.dataHoraAgendamento);

@@ -12,7 +12,7 @@ import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service'
 import { GmsContatoComponent } from '../widgets/gms-contato-component';
 import { GmsLocalAtendimentoComponent } from '../widgets/gms-local-atendimento-component';
 
-/** All that a card knows of its professional, and the way to rate them. */
+/** Everything that is known about one professional, and the button to rate them. */
 @Component({
   selector: 'app-detalhes-profissional',
   imports: [

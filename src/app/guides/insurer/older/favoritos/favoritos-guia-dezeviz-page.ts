@@ -9,7 +9,10 @@ import { ehAzul } from '../constantes';
 import { GmsProfissionalCardComponent } from '../profissional-card/gms-profissional-card-component';
 import { FavoritosCache } from '../services/favoritos-cache';
 
-/** The list is read once: somebody who loses the heart here stays, and can get it back. */
+/**
+ * The list is loaded only once: a professional whom the member removes from the favourites stays on the page,
+ * and can be added again.
+ */
 @Component({
   selector: 'favoritos-guia-dezeviz',
   imports: [

@@ -50,7 +50,7 @@ const ROTULOS_DO_NOME: Record<TipoAtendimentoGuiaDezeviz, string> = {
   Terapia: 'Nome da clínica (opcional)',
 };
 
-/** The older guide's search form. It leads through its lists, one after the other, by itself. */
+/** The older guide's search form. It opens its lists by itself, one after the other. */
 @Component({
   selector: 'guia-parametros',
   imports: [
@@ -147,7 +147,7 @@ export class GuiaParametrosPage {
     };
   });
 
-  /** No list opens by itself over another page. */
+  /** True while this page is in front. Only then its lists open by themselves. */
   private readonly emFrente = signal(false);
   private pediuEndereco = false;
 
@@ -200,7 +200,10 @@ export class GuiaParametrosPage {
     void this.navegacaoService.avancar('/guia-medico-seguros-old/guia-resultados');
   }
 
-  /** Until one is closed without a choice: a message that leads elsewhere closes them too. */
+  /**
+   * Stops as soon as one list is closed without a choice. That also happens when a message leads the member to
+   * another page.
+   */
   private async percorrerListas(): Promise<void> {
     for (const campo of [this.campoBeneficiario(), this.campoPlano(), this.campoTipo()]) {
       if (!this.emFrente() || !(await campo.perguntar())) return;

@@ -15,7 +15,7 @@ import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
 import { FavoritosCache } from '../services/favoritos-cache';
 import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';
 
-/** The older guide's front door, which also logs the member in to its back end. */
+/** The older guide's home, which also logs the member in to that guide's back end. */
 @Component({
   selector: 'guia-dezeviz-home',
   imports: [GenericHeaderComponent, IonContent, MeusLocaisListComponent],
@@ -57,7 +57,7 @@ export class GuiaDezevizHomePage {
     void favoritosCache.initialize();
     destroyRef.onDestroy(() => favoritosCache.finalize());
 
-    // From here a search is an ordinary one, not the choice of a family doctor.
+    // A search that starts here is an ordinary one, not the choice of a family doctor.
     GuiaMedicoDezevizStorage.deleteModuloMedicoFamilia();
     aoVoltar(GuiaMedicoDezevizStorage.deleteModuloMedicoFamilia);
   }

@@ -63,7 +63,7 @@ export class MinhasConsultasPage {
     aoVoltar(() => this.recarregar());
   }
 
-  /** Online only the family doctor is booked. */
+  /** Leads to the family doctor, since only they can be booked online. */
   protected agendar(): void {
     void this.navegacaoService.avancar('/guia-medico-seguros-old/medico-familia');
   }

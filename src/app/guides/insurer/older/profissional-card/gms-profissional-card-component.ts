@@ -110,7 +110,10 @@ export class GmsProfissionalCardComponent {
     void this.navegacaoService.avancar('/guia-medico-seguros-old/detalhes');
   }
 
-  /** Only the family doctor is booked online: anybody else has to become that first. */
+  /**
+   * Only the family doctor can be booked online. If this is somebody else, asks the member to make them the
+   * family doctor first.
+   */
   private async garantirMedicoFamilia(): Promise<boolean> {
     const { profissionalId, nomeProfissional } = this.profissional();
     const { clienteId } = await aindaAqui(this.usuarioService.atual());

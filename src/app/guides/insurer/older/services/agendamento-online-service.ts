@@ -17,7 +17,7 @@ export class AgendamentoOnlineService {
     return this.api.pedir('GET', ['agendamentos', 'inativos', clienteId]);
   }
 
-  /** The earliest first. */
+  /** The free days, the earliest first. */
   listarDatasDisponiveisCriacaoAgendamento(profissionalId: Id): Observable<string[]> {
     return this.api.pedir('GET', ['agendamentos', 'novo', profissionalId]);
   }

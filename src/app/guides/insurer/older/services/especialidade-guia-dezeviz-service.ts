@@ -4,7 +4,7 @@ import type { Observable } from 'rxjs';
 import type { Especialidade, TipoAtendimentoGuiaDezeviz } from '../registros';
 import { GuiaDezevizApi } from './guia-dezeviz-api';
 
-/** Family medicine has no list: it is a care type of its own. */
+/** The specialties of a type of care. Family medicine has no such list. */
 @Service()
 export class EspecialidadeGuiaDezevizService {
   private readonly api = inject(GuiaDezevizApi);

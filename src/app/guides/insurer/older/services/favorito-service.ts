@@ -4,7 +4,7 @@ import type { Observable } from 'rxjs';
 import type { Id, Profissional } from '../registros';
 import { GuiaDezevizApi } from './guia-dezeviz-api';
 
-/** The professionals that a member keeps. */
+/** The professionals that the member has marked as favourites. */
 @Service()
 export class FavoritoService {
   private readonly api = inject(GuiaDezevizApi);

@@ -21,7 +21,7 @@ export class FavoritosCache {
     aoEncerrarSessao(() => this.finalize());
   }
 
-  /** Ends when the favourites are there. After a failure the next call asks again. */
+  /** Resolves when the favourites are loaded. After a failure the next call tries again. */
   initialize(): Promise<void> {
     if (this.carga) return this.carga;
     const pedido = this.usuarioService.comCliente((id) => this.favoritoService.getAll(id));
@@ -45,7 +45,7 @@ export class FavoritosCache {
     return [...this.itens()].sort((a, b) => compararTextos(a.nomeProfissional, b.nomeProfissional));
   }
 
-  /** Whether the professional is a favourite afterwards. */
+  /** Adds the professional to the favourites or removes them. True if they are a favourite now. */
   async alternar(profissional: Profissional): Promise<boolean> {
     const { profissionalId } = profissional;
     const era = this.contains(profissional);

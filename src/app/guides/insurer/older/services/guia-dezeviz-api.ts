@@ -12,7 +12,7 @@ import type { Id } from '../registros';
 export class GuiaDezevizApi {
   private readonly api = inject(ApiService);
 
-  /** The path begins as it stands; what follows may be anything. */
+  /** `raiz` goes into the URL as it is. The other parts of the path are encoded. */
   pedir<T = unknown>(
     metodo: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE',
     [raiz, ...partes]: [string, ...Id[]],

@@ -11,7 +11,7 @@ const ERROR_500_PADRAO =
 export class MensagensGuiaDezeviz {
   private readonly modalService = inject(ModalService);
 
-  /** Ends when the member has closed it. */
+  /** Resolves when the member has closed the window. */
   async exibirMensagemPopup(title: string, description: string): Promise<void> {
     const modal = await this.modalService.presentModal({
       title,
@@ -21,7 +21,10 @@ export class MensagensGuiaDezeviz {
     await modal.onDidDismiss();
   }
 
-  /** A refusal in the back end's own words; anything else in ours. `nota` says what else happened. */
+  /**
+   * Shows a refusal in the back end's own words, and any other failure in ours. `nota` is added to the text, to
+   * say what has happened besides.
+   */
   async exibirFalha(erro: unknown, nota = ''): Promise<void> {
     const corpo = (erro instanceof HttpErrorResponse ? erro.error : null) as {
       StatusCode?: number;

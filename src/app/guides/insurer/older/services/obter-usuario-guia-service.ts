@@ -8,14 +8,14 @@ import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
 import type { Id, UsuarioGuia } from '../registros';
 import { GuiaDezevizApi } from './guia-dezeviz-api';
 
-/** Who the member is on the older guide's back end. */
+/** Logs the member in to the older guide's back end, and keeps the record that it answers with. */
 @Service()
 export class ObterUsuarioGuiaService {
   private readonly api = inject(GuiaDezevizApi);
   private readonly authService = inject(AuthService);
   private entrada?: Promise<UsuarioGuia>;
 
-  /** Nothing until the member has entered the guide. */
+  /** Undefined until the member is logged in to the guide. */
   readonly usuario = signal<UsuarioGuia | undefined>(undefined);
 
   constructor() {
@@ -25,7 +25,7 @@ export class ObterUsuarioGuiaService {
     });
   }
 
-  /** Logs in anew. When that fails, the same member's record of an earlier visit serves. */
+  /** Logs in again. If that fails, uses the same member's record from an earlier visit. */
   entrar(): Promise<UsuarioGuia> {
     const cpf = this.cpf;
     const entrada = this.get()
@@ -41,12 +41,15 @@ export class ObterUsuarioGuiaService {
     return entrada;
   }
 
-  /** For pages, which may open before the home's login has been answered, or without the home. */
+  /**
+   * Waits for the login that the guide's home has started. Logs in itself if a page was opened without the
+   * home.
+   */
   atual(): Promise<UsuarioGuia> {
     return this.entrada ?? this.entrar();
   }
 
-  /** A request in the member's name. */
+  /** Sends a request that needs the member's id in the guide. */
   comCliente<T>(pedir: (clienteId: Id) => Observable<T>): Observable<T> {
     return defer(() => this.atual()).pipe(switchMap(({ clienteId }) => pedir(clienteId)));
   }
@@ -55,7 +58,7 @@ export class ObterUsuarioGuiaService {
     const { cpf, nome, dataNascimento, email, telefone } =
       this.authService.currentUserValue?.usuario ?? {};
     const dia = lerDia(dataNascimento);
-    // Midnight in São Paulo, wherever the phone is; an hour later on days with summer time.
+    // Midnight in São Paulo, wherever the phone is. One hour later on days with daylight saving.
     const nascimento = dia && new Date(`${dia}T03:00Z`);
     const body = { cpf, nome, dataNascimento: nascimento, email, telefone };
     const usuario = await firstValueFrom(

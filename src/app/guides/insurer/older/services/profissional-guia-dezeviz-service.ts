@@ -4,7 +4,7 @@ import type { Observable } from 'rxjs';
 import type { ParametrosBuscaGuia, Profissional } from '../registros';
 import { GuiaDezevizApi } from './guia-dezeviz-api';
 
-/** The search, which reaches 60 km around its point. */
+/** Searches for professionals, up to 60 km around the given point. */
 @Service()
 export class ProfissionalGuiaDezevizService {
   private readonly api = inject(GuiaDezevizApi);

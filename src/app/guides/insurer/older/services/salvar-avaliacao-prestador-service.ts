@@ -5,7 +5,7 @@ import { caminhosGuiaAntigo } from '#core/config/caminhos';
 import type { Id } from '../registros';
 import { GuiaDezevizApi } from './guia-dezeviz-api';
 
-/** The stars and words that members give a professional. */
+/** Saves the stars that a member gives a professional, and their comment. */
 @Service()
 export class SalvarAvaliacaoPrestadorService {
   private readonly api = inject(GuiaDezevizApi);

@@ -12,7 +12,7 @@ import type { Id, Profissional } from '../registros';
 import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';
 import { SalvarAvaliacaoPrestadorService } from '../services/salvar-avaliacao-prestador-service';
 
-/** The first tap on a star saves the rating; words may follow. */
+/** The first tap on a star saves the rating. After that the member may add a comment. */
 @Component({
   selector: 'gms-avaliacao-profissional',
   imports: [CustomInputComponent, FolhaComponent, RatingInputComponent, ReactiveFormsModule],
@@ -69,7 +69,7 @@ export class GmsAvaliacaoProfissionalComponent {
     try {
       this.avaliacaoId.set(await firstValueFrom(pedido));
     } catch (erro) {
-      // Emptied, so that the same star can be tapped again.
+      // Clear the stars, so that the member can tap the same one again.
       this.nota.set(0);
       throw erro;
     }

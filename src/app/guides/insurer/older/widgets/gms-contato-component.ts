@@ -10,7 +10,7 @@ import { TITULO_DOS_AVISOS } from '../constantes';
 import type { Profissional } from '../registros';
 import { MensagensGuiaDezeviz } from '../services/mensagens-guia-dezeviz';
 
-/** The buttons for a professional's map and phones, after what the host puts inside. */
+/** The buttons for a professional's map and phone numbers, after the content between the tags. */
 @Component({
   selector: 'gms-contato',
   template: `

@@ -7,7 +7,7 @@ import { calcularDistancia, linhasDoLocal } from '../formatos';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
 import type { LocalAtendimento } from '../registros';
 
-/** An address, and how far it is from the search's point or else from the member. */
+/** A street address and its distance, from the place of the search or, without a search, from the member. */
 @Component({
   selector: 'gms-local-atendimento',
   template: `

@@ -15,7 +15,10 @@ import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service'
 
 const ONDE_CONFERIR = 'Confira o seu médico de família';
 
-/** Removes the family doctor on their own card, and chooses one in the search for it. */
+/**
+ * Removes the family doctor, on that doctor's card. In the search for a family doctor, chooses the doctor on
+ * the card.
+ */
 @Component({
   selector: 'gms-medico-familia-buttons',
   template: `
@@ -51,8 +54,8 @@ export class GmsMedicoFamiliaButtonsComponent {
 
   readonly profissional = input.required<Profissional>();
   /**
-   * Whether the card shows the present family doctor. The store of the guide can't tell, and
-   * "remove" ends whoever is the family doctor, not the doctor on the card.
+   * Whether the card shows the current family doctor. The stored `modulo` doesn't tell. It matters because
+   * "Remover" removes the current family doctor, whoever the card shows.
    */
   readonly atual = input.required<boolean>();
   readonly onMedicoFamiliaChanged = output();

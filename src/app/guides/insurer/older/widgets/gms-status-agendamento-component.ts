@@ -7,7 +7,7 @@ import { acaoDoGuia } from '../acao-do-guia';
 import type { Agendamento } from '../registros';
 import { AgendamentoOnlineService } from '../services/agendamento-online-service';
 
-/** How a booking ended or, while it stands, the way to cancel it. */
+/** The outcome of a booking or, if it is still to come, the button to cancel it. */
 @Component({
   selector: 'gms-status-agendamento',
   template: `

@@ -9,7 +9,9 @@ import { ContatarService } from '../../contatar-service';
 import { MapaDoPrestadorComponent } from '../../mapa-do-prestador-component';
 import { pontoDe } from '../../ponto-de';
 
-/** The sheet with a professional's place. The member's own mark follows when the phone tells it. */
+/**
+ * Shows a professional's place on a map. The member's own marker appears when the phone has found its position.
+ */
 @Component({
   selector: 'gms-ver-mapa',
   imports: [FolhaComponent, MapaDoPrestadorComponent],
