@@ -8,12 +8,12 @@ import { cartaoDe } from '#ui/display/cards/paciente/paciente';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import type { BadgeSituacaoTeleconsulta } from './wizard/models/atendimento-teleconsulta';
 
-/** "CLINICA_GERAL" is "Clinica Geral". */
+/** "CLINICA_GERAL" becomes "Clinica Geral". */
 export function nomeLegivel(nome: string | null | undefined): string {
   return StringUtils.toTitleCase(StringUtils.semSublinhados(nome));
 }
 
-/** Nothing for a practice that only bears the doctor's own name. */
+/** Empty if the practice only bears the doctor's own name. */
 export function unidadeLegivel(unidade?: string | null, medico?: string | null): string {
   const iguais = unidade?.trim().localeCompare(medico?.trim() ?? '', 'pt', { sensitivity: 'base' });
   return iguais === 0 ? '' : (unidade ?? '');
@@ -23,14 +23,14 @@ export function cartaoLegivel(numero: string | undefined): string {
   return cartaoDe({ codigo: numero, pessoa: {} });
 }
 
-/** "05 jan 2026 - 14:30". Nothing for the year 1, by which some systems say that they have no date. */
+/** Such as "05 jan 2026 - 14:30". Empty for the year 1, which some systems send if they have no date. */
 export function momentoLegivel(momento: string | null | undefined): string {
   const data = lerDataNaClinica(momento ?? '');
   const existe = data.isValid() && new Date().getFullYear() - data.year() < 50;
   return existe ? data.format('DD MMM YYYY [-] HH:mm') : '';
 }
 
-/** In the colours of the first situation that stands for the code. */
+/** A badge in the colours of the first situation that contains the code. */
 export function badgeDaTeleconsulta(
   situacoes: readonly BadgeSituacaoTeleconsulta[] | null | undefined,
   codigo: string | undefined,
@@ -41,7 +41,7 @@ export function badgeDaTeleconsulta(
   return { text, icon, textColor, backgroundColor };
 }
 
-/** For an alert that only its "OK" closes. */
+/** A window that only its "OK" button closes. */
 export function comOk(props: ModalProps, callback?: () => unknown): ModalProps {
   return {
     ...props,
@@ -50,7 +50,10 @@ export function comOk(props: ModalProps, callback?: () => unknown): ModalProps {
   };
 }
 
-/** For a consultation whose room has no address yet. There is no other: in a common one, patients would meet. */
+/**
+ * For a consultation whose room has no URL yet. There is no common room to open instead, since patients would
+ * meet in it.
+ */
 export function salaNaoPronta(tentarNovamente: () => unknown): ModalProps {
   return {
     title: 'A sala ainda não está pronta',
@@ -81,7 +84,7 @@ export function semResposta(erro: unknown): string | undefined {
     : undefined;
 }
 
-/** A phone number with its area code; empty without one. */
+/** The phone number if it has an area code, otherwise an empty text. */
 export function telefoneDoCadastro(telefone: string | null | undefined): string {
   return [10, 11].includes(digitosTelefone(telefone).length) ? formatarTelefone(telefone) : '';
 }

@@ -1,6 +1,9 @@
 import type { Rota } from '#core/navigation/rota';
 
-/** A page of a request in the cooperative's booking. After a reload those in its middle have none. */
+/**
+ * The pages of a booking request with the cooperative. Those in its middle can't open without the request,
+ * which a reload loses.
+ */
 const daSolicitacao = { tenants: 'singular', registros: ['solicitacao'] } as const;
 const noMeio = { ...daSolicitacao, semRegistros: '/produtos/saude-singular-teleconsulta' } as const;
 

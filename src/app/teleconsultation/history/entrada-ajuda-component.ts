@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** The way to the page that explains the service. */
+/** The button that opens the page about the service. */
 @Component({
   selector: 'app-entrada-ajuda',
   template: `

@@ -33,7 +33,7 @@ const LINHAS = {
   saudeSingular: SaudeSingularService,
 } satisfies Record<string, Type<LinhaComPessoas>>;
 
-/** Closes with the new filter of a list of consultations. */
+/** The filter for a list of consultations. Returns the new filter when it closes. */
 @Component({
   selector: 'app-filtro-teleconsulta-sheet',
   imports: [
@@ -90,11 +90,11 @@ export class FiltroTeleconsultaSheetComponent {
   private readonly injector = inject(Injector);
 
   readonly filtro = input.required<FiltroTeleconsulta>();
-  /** The line whose people are offered, unless `opcaoBeneficiario` is off. */
+  /** The product line whose people the filter offers, unless `opcaoBeneficiario` is off. */
   readonly produto = input.required<keyof typeof LINHAS>();
   readonly opcaoPeriodo = input<'ano' | 'inicio-fim'>('ano');
   readonly opcaoBeneficiario = input(true);
-  /** The states to choose from. */
+  /** The situations of a consultation that the filter offers. */
   readonly situacoes = input<ResourceRef<BadgeSituacaoTeleconsulta[] | undefined>>();
 
   protected readonly porAno = computed(() => this.opcaoPeriodo() === 'ano');
@@ -132,7 +132,7 @@ export class FiltroTeleconsultaSheetComponent {
     this.fim.set(lerDia(ano && `${ano}-12-31`));
   }
 
-  /** The year has a mark of its own that takes it away. */
+  /** Keeps the year: the member clears it with its own button. */
   protected onLimparFiltros(): void {
     if (!this.porAno()) {
       this.inicio.set(null);

@@ -9,7 +9,7 @@ export interface FiltroTeleconsulta {
   situacoes?: BadgeSituacaoTeleconsulta[];
 }
 
-/** What a filter looks at in a consultation. */
+/** The fields of a consultation that the filter compares. */
 interface Filtravel {
   guia?: string;
   nome?: string;

@@ -17,7 +17,7 @@ export interface LinhaTeleconsulta<T> {
   badge: StatusBadgeConfig;
 }
 
-/** Consultations, beneath their search and the filter that is applied. */
+/** A list of consultations, below its search field and the applied filter. */
 @Component({
   selector: 'app-lista-teleconsultas',
   imports: [DataMomentPipe, SearchInputComponent, StatusBadgeComponent, VazioComponent],

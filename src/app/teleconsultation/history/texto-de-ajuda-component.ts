@@ -6,7 +6,7 @@ import type { AreaInternaApp } from '#core/models/area-interna-app';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 
-/** What the content management says about the service, if it says anything. */
+/** The text about the service in the CMS, if it has one. */
 @Component({
   selector: 'app-texto-de-ajuda',
   imports: [EsperaComponent, TextoRicoComponent],
@@ -31,7 +31,7 @@ export class TextoDeAjudaComponent {
 
   readonly area = input.required<AreaInternaApp>();
   readonly funcionalidade = input.required<number>();
-  /** The section's switch that holds the HTML. */
+  /** The setting of the CMS section that holds the HTML text. */
   readonly chave = input.required<string>();
 
   protected readonly html = resource({

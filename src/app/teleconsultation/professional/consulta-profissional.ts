@@ -19,7 +19,7 @@ export interface ChaveDaConsulta {
 
 export interface SolicitacaoConsultaProfissional {
   numeroCarteira: string;
-  /** What the patient's card shows at the moment. */
+  /** The code that the patient's digital card shows at the moment. */
   tokenBeneficiario: string;
   email: string;
   telefone: string;

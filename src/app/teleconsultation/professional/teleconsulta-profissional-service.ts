@@ -14,7 +14,7 @@ import type {
   SolicitacaoConsultaProfissional,
 } from './consulta-profissional';
 
-/** The sections of doctors' teleconsultations. */
+/** The feature to which the CMS sections for doctors' teleconsultations belong. */
 export const FUNCIONALIDADE = 71;
 
 const RAIZ = 'profissional/teleconsulta/';
@@ -26,7 +26,10 @@ export class TeleconsultaProfissionalService {
   private readonly areaSecaoService = inject(AreaSecaoService);
   private readonly api = inject(ApiService);
 
-  /** Also while nobody can tell: a consultation is concluded only here. */
+  /**
+   * Whether the doctor may conclude a consultation. Also true if the CMS sections can't be loaded, since there
+   * is no other place to do it.
+   */
   async podeConcluir(): Promise<boolean> {
     const secoes = await this.areaSecaoService.obterSecoes(false, AreaInternaApp.PROFISSIONAL);
     if (!secoes) return true;
@@ -52,7 +55,7 @@ export class TeleconsultaProfissionalService {
     return this.api.ler(`${RAIZ}${segmentos(agendamentoId)}`, { params, headers });
   }
 
-  /** The form asks for them while the doctor goes on typing. */
+  /** Loads without a loading sign, since the doctor is typing in the form. */
   obterDadosUsuario(carteira: string): Resposta<DadosUsuarioTeleconsulta> {
     return this.api.emSilencio.ler(`${RAIZ}dados-usuario/${segmentos(carteira)}`);
   }

@@ -8,7 +8,7 @@ import type { AtendimentoRemoto, PacienteAtendimentoRemoto } from './atendimento
 import { ProntoAtendimentoService } from './pronto-atendimento-service';
 import { TipoLink } from './tipo-link';
 
-/** Opens a programme of care, for a patient where its link needs one. */
+/** Opens a care programme. For some programmes each patient has a link of their own. */
 @Service()
 export class AbrirAtendimentoService {
   private readonly eventLogger = inject(EventLoggerService);
@@ -16,7 +16,7 @@ export class AbrirAtendimentoService {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly prontoAtendimentoService = inject(ProntoAtendimentoService);
 
-  /** A link is one patient's: it is asked for each time. */
+  /** Asks for the patient's link each time, since it is only for that patient. */
   async abrir(
     atendimento: AtendimentoRemoto,
     paciente?: PacienteAtendimentoRemoto,

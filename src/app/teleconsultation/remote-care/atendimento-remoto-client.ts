@@ -14,7 +14,7 @@ const SAUDE = 'Produto/dezeviz/saude/';
 const REMOTO = `${SAUDE}atendimento-remoto`;
 const UM_DIA = 86_400;
 
-/** The calls of the insurer's care at a distance. */
+/** The requests for the insurer's remote care. */
 @Service()
 export class AtendimentoRemotoClient {
   private readonly api = inject(ApiService);
@@ -23,7 +23,10 @@ export class AtendimentoRemotoClient {
     return this.api.lerDoCache(`${REMOTO}?cpf=`, { headers: semAvisos(hideLoading, false) });
   }
 
-  /** Without a patient the back end decides for whom. `chatFleury` asks for the partner's support. */
+  /**
+   * Without a patient the back end decides for whom the link is. With `chatFleury` the link leads to the
+   * partner's support.
+   */
   getLinkProgramaAtendimentoRemotoSaude(
     programa: number,
     paciente?: PacienteAtendimentoRemoto,
@@ -52,7 +55,7 @@ export class AtendimentoRemotoClient {
     return this.api.consultar(`${REMOTO}/ficha-clinica/download-todos`, documentos);
   }
 
-  /** The consultation with a partner, for what the member has filled in. */
+  /** The URL of the consultation with a partner, for the data that the member has filled in. */
   getLinkTiSaude(dados: unknown): Resposta<string> {
     return this.api.enviar(`${SAUDE}covid/links/tisaude`, dados);
   }

@@ -1,4 +1,4 @@
-/** For whom a programme's link is asked. */
+/** The patient for whom a programme's link is requested. */
 export interface PacienteAtendimentoRemoto {
   /** The card number. */
   codigo: string;
@@ -8,11 +8,11 @@ export interface PacienteAtendimentoRemoto {
   nomeSituacao?: string | null;
   dataNascimento?: string | null;
   pessoa: { nome: string; cpf?: string };
-  /** "titular" for the holder, in any case. */
+  /** "titular" for the holder, in upper or lower case. */
   tipo?: string | null;
 }
 
-/** A programme of care at a distance. */
+/** A programme of remote care. */
 export interface AtendimentoRemoto {
   /** Part of the names that analytics gets. */
   codigo: string;
@@ -22,11 +22,10 @@ export interface AtendimentoRemoto {
   destaque?: boolean;
   /** A `ProgramaAtendimento`. */
   programa: number;
-  /** A `TipoLink`: `url` is a web address, or a route as JSON text. */
+  /** A `TipoLink`. It tells whether `url` is a web URL or a route of the app, as JSON text. */
   tipo: number;
-  /** Empty where the address has to be asked for a patient. */
+  /** Empty if the URL has to be requested for each patient. */
   url?: string | null;
-  /** "true" keeps the page inside the app. */
   urlChat?: string | null;
   pacientes?: PacienteAtendimentoRemoto[] | null;
 }
@@ -39,7 +38,7 @@ export interface CategoriaAtendimentoRemoto {
 
 export interface DocumentoFichaClinica {
   type?: string;
-  /** In the answer for all documents at once, the address of the file. */
+  /** In the answer for all documents at once, this is the file's URL. */
   key: string;
 }
 

@@ -3,12 +3,12 @@ import { pacientesAtendidos } from './pacientes-atendidos';
 
 const cpfs: Record<string, string> = { titular: '1', adulto: '2', cônjuge: '3' };
 const familia = [
-  // Of the employer before.
+  // The ended card from the member's former employer.
   ['titular', 'TITULAR', 50, '0', 'Cancelado'],
   ['titular', 'TITULAR', 50, '1'],
   ['adulto', 'DEPENDENTE', 30, '1'],
   ['criança', 'DEPENDENTE', 10, '1'],
-  // Who is insured by the first, and insures in turn.
+  // The spouse is insured on the member's plan, and also holds a plan of their own.
   ['cônjuge', 'DEPENDENTE', 45, '1'],
   ['cônjuge', 'TITULAR', 45, '2'],
   ['filha', 'DEPENDENTE', 7, '2'],

@@ -6,8 +6,8 @@ import { TeleconsultaUtils } from '../teleconsulta-utils';
 import type { PacienteAtendimentoRemoto } from './atendimento-remoto';
 
 /**
- * For whom a member may ask for care, of those whose cards the back end gives: oneself, the minors, and any
- * holder. Ended cards count only where no other is left, those of other holders never.
+ * The people for whom the member may ask for care: the member, all minors, and the holders of other plans.
+ * Ended cards count only if no active card is left. Those of other holders never count.
  */
 export function pacientesAtendidos(
   segurados: readonly DadosSegurado[] | null | undefined,

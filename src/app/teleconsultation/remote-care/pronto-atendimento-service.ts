@@ -46,7 +46,7 @@ const listaAtendimentos = [
   },
 ];
 
-/** Leads a member to the emergency care: the employer's own, or the one of all. */
+/** Takes a member to the emergency care: to that of their employer, if it has one, or to the general one. */
 @Service()
 export class ProntoAtendimentoService {
   private readonly authService = inject(AuthService);
@@ -60,7 +60,7 @@ export class ProntoAtendimentoService {
 
   readonly acessar = umaVez(async () => {
     this.eventLogger.log('clique_PA24h_saude_SV');
-    // A check that fails must keep nobody from a doctor.
+    // If this check fails, open the general emergency care: no member may be kept from a doctor.
     if (await aindaAqui(dadosOuNada(this.client.verificarClienteNorvik())))
       await this.oferecerOpcoes();
     else
@@ -69,7 +69,10 @@ export class ProntoAtendimentoService {
       });
   });
 
-  /** The link of a programme. Without one the member has been told. Within `umaVez`. */
+  /**
+   * The link to a programme. If there is none, tells the member and returns undefined. Call it only within
+   * `umaVez`.
+   */
   async obterLink(
     programa: number,
     paciente?: PacienteAtendimentoRemoto,

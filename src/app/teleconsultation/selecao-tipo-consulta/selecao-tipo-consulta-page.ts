@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
-/** Keeps an address alive to which no page leads. */
+/** Keeps this URL working, though no page of the app leads to it. */
 @Component({
   selector: 'app-selecao-tipo-consulta',
   imports: [GenericHeaderComponent, IonContent],

@@ -1,6 +1,6 @@
 export type AcaoDaFolha = 'renovar' | 'iniciar' | 'questionario' | 'confirmar' | 'cancelar';
 
-/** The situations in which each is offered, in the order of the rows. */
+/** The situations in which each action is offered. The sheet shows the actions in this order. */
 const SITUACOES: Record<AcaoDaFolha, string[]> = {
   renovar: ['996'],
   iniciar: ['6', '7', '9', '997'],

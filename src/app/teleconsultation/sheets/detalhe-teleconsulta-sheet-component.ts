@@ -41,7 +41,8 @@ const ROTULOS: Record<AcaoDaFolha, { nome: string; icone: string }> = {
 };
 
 /**
- * One online consultation over its list, and what its situation allows:
+ * A sheet over a list of consultations. It shows one online consultation and the actions that its situation
+ * allows:
  *
  *     <detalhe-teleconsulta-sheet [agendamentoId]="id()" [(show)]="aberta" (onCloseEmitter)="…" />
  */
@@ -89,9 +90,9 @@ export class DetalheTeleconsultaSheetComponent {
   readonly agendamentoId = input.required<Codigo>();
   readonly show = model(false);
 
-  /** True when something has changed, so that the opener's list is out of date. */
+  /** True if the consultation has changed, so that the page loads its list again. */
   readonly onCloseEmitter = output<boolean>();
-  /** Nothing can be done about this one: the member wants another. */
+  /** The consultation allows no action any more, and the member asks for a new one. */
   readonly onClickNovoEmitter = output();
 
   protected readonly rotulos = ROTULOS;
@@ -100,7 +101,7 @@ export class DetalheTeleconsultaSheetComponent {
   private readonly ocupado = computed(
     () => this.envio.enviando() || this.conduzir.entrar.emCurso(),
   );
-  /** The action that is on its way, whose row shows it. */
+  /** The action that is being sent. Its row shows that it is busy. */
   protected readonly emCurso = computed(() => (this.ocupado() ? this.escolhida() : undefined));
   private atualizar = false;
 
@@ -113,7 +114,7 @@ export class DetalheTeleconsultaSheetComponent {
     (chave) => this.consultaService.obterConsulta(chave, true),
     exigirDados,
   );
-  /** Stays in view while the sheet goes down. */
+  /** Keeps the last record, so that the sheet still shows it while it closes. */
   private readonly atendimento = linkedSignal<
     AtendimentoTeleconsulta | undefined,
     AtendimentoTeleconsulta

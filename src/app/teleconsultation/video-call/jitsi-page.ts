@@ -6,10 +6,13 @@ import { environment } from '#core/config/environment';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
-/** Nobody is seen or heard before they want it. */
+/** The microphone and the camera are off until the member switches them on. */
 const MUDO = '#config.startWithAudioMuted=true&config.startWithVideoMuted=true';
 
-/** The build's own conference room. Whoever opens this page enters the same one: no consultation leads here. */
+/**
+ * The tenant's own video room. Everybody who opens this page enters the same room, so no consultation leads
+ * here.
+ */
 @Component({
   selector: 'app-jitsi',
   imports: [GenericHeaderComponent, IonContent, VazioComponent],

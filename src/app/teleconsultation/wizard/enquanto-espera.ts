@@ -9,7 +9,10 @@ import {
 } from './models/atendimento-teleconsulta';
 
 const PAUSA = 15_000;
-/** In ms. Rooms open some minutes before the hour, doctors may be late, and the phone's clock an hour wrong. */
+/**
+ * How long before and after its hour a room may open, in ms. Rooms open some minutes early, doctors may be
+ * late, and the phone's clock may be an hour wrong.
+ */
 const ANTES = 1.5 * 3_600_000;
 const DEPOIS = 3 * 3_600_000;
 
@@ -20,7 +23,9 @@ export function enquantoEspera(espera: () => boolean, atualizar: () => void): vo
   inject(DestroyRef).onDestroy(() => clearInterval(relogio));
 }
 
-/** Whether the room of a consultation may open at any moment: the member waits in the queue, or its hour comes. */
+/**
+ * Whether the room of a consultation may open at any moment: the member waits in the queue, or its hour comes.
+ */
 export function salaPodeAbrir({
   situacao,
   tipo,

@@ -8,18 +8,18 @@ import { ModalService } from '#core/overlays/modal-service';
 import { SharedTeleconsultaService } from './shared-teleconsulta-service';
 import { SolicitacaoEmAndamento } from './solicitacao-em-andamento';
 
-/** Base of the pages of a request. Any of them may be opened by its address alone. */
+/** Base of the pages of a booking request. A member may also open any of them by its URL alone. */
 @Directive()
 export abstract class PaginaDoPedido {
   protected readonly modalService = inject(ModalService);
   protected readonly navegacaoService = inject(NavegacaoService);
   protected readonly shared = inject(SharedTeleconsultaService);
-  /** An address alone begins a new one. */
+  /** A page that was opened by its URL alone starts a new request. */
   protected readonly solicitacao =
     (inject(ActivatedRoute).snapshot.data as { solicitacao?: SolicitacaoEmAndamento })
       .solicitacao ?? new SolicitacaoEmAndamento(new PessoaDoPedido());
 
-  /** "presencial", "naoPresencial", or nothing where the agenda decides. */
+  /** "presencial" or "naoPresencial". Undefined if the chosen time decides it. */
   readonly tipoSolicitacao = input<string>();
 
   protected readonly inicio = '/produtos/saude-singular-teleconsulta';

@@ -3,7 +3,7 @@ import { Component, inject } from '@angular/core';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { SharedTeleconsultaService } from './shared-teleconsulta-service';
 
-/** For a page of a request that was opened without one, after a reload for example. */
+/** For a page that needs a request but was opened without one, for example after a reload. */
 @Component({
   selector: 'app-sem-pedido',
   imports: [VazioComponent],

@@ -22,7 +22,7 @@ import { type Pedido, SolicitacaoEmAndamento } from './solicitacao-em-andamento'
 /** Stands for "my reference doctor" among the specialties of a personal plan. */
 export const MEDICO_DE_REFERENCIA = '999';
 
-/** Begins requests and opens their pages; and the switches that these follow. In memory only. */
+/** Starts booking requests, opens their pages, and keeps the settings that these follow. In memory only. */
 @Service()
 export class SharedTeleconsultaService {
   private readonly areaSecaoService = inject(AreaSecaoService);
@@ -36,7 +36,10 @@ export class SharedTeleconsultaService {
   readonly configuracaoAgendamento = toSignal(this.configStore.select('configuracaoAgendamento'));
   readonly selecao = toSignal(inject(SelecaoBeneficiarioStoreService).state, { requireSync: true });
 
-  /** The agenda itself tells times in person from those by video, and the term comes last. */
+  /**
+   * True if there is one agenda for both types of consultation. Each time then says whether it is in person or
+   * by video, and the consent comes last.
+   */
   readonly agendaUnica = computed(() => {
     const configuracao = this.configuracaoAgendamento();
     return configuracao?.ativo === true && configuracao.idAgendamentoApiConfiguracao === 1;
@@ -55,12 +58,12 @@ export class SharedTeleconsultaService {
       this.configuracao.set({});
       this.carga = undefined;
       this.lida = false;
-      // A signal that follows others holds its last value, here a family's, until it is read again.
+      // Read the signal: until it is read, it keeps its last value, here the old member's family.
       this.selecao();
     });
   }
 
-  /** Whoever is selected in the app; the patient of a request may be another. */
+  /** The person who is selected in the app. The patient of a request may be somebody else. */
   beneficiario(): Beneficiario | undefined {
     return this.selecao().beneficiarioSelecionado;
   }
@@ -80,12 +83,17 @@ export class SharedTeleconsultaService {
     return (this.carga = carga);
   }
 
-  /** For pages that may be opened by their address alone. */
+  /**
+   * Loads the configurations if that hasn't happened yet. For pages that a member may open by their URL alone.
+   */
   configurado(): Promise<void> {
     return this.carga ?? this.configurar();
   }
 
-  /** For what would else be taken for "none": fails while nobody can tell what is offered. */
+  /**
+   * Fails if the configurations can't be loaded. For pages that would otherwise say that the plan offers
+   * nothing.
+   */
   async exigirConfiguracao(): Promise<true> {
     await this.configurado();
     if (!this.lida) await this.configurar();
@@ -104,7 +112,7 @@ export class SharedTeleconsultaService {
     );
   });
 
-  /** A request whose pages are yet to be opened. */
+  /** Creates a request without opening a page. */
   async iniciar(paciente?: Beneficiario, pedido?: Pedido): Promise<SolicitacaoEmAndamento> {
     const produto = paciente?.codigoProduto;
     const personal =
@@ -128,14 +136,14 @@ export class SharedTeleconsultaService {
     },
   );
 
-  /** Somebody of the selected plan. */
+  /** The person of the selected plan who has this card. */
   daFamilia(carteira: string | undefined): Beneficiario | undefined {
     return this.selecao().beneficiariosPlanoSelecionado?.find(
       ({ numeroCarteira }) => numeroCarteira === carteira,
     );
   }
 
-  /** Each page of a request is given it, and hands it to the next. */
+  /** Opens a page of a request. Each page gets the request and passes it on to the next one. */
   abrir(
     pagina: string,
     queryParams?: Record<string, unknown>,

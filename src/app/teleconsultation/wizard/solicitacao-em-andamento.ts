@@ -23,7 +23,7 @@ export interface Pedido {
   servico?: ServicoTeleconsulta;
   atendimentoTipo?: AtendimentoTipoTeleconsulta;
   unidade?: UnidadeTeleconsulta;
-  /** The places that there were to choose from. */
+  /** The units from which the member could choose. */
   unidades?: UnidadeTeleconsulta[];
   medico?: MedicoTeleconsulta;
   locaisMedicoReferencia?: LocalMedicoReferencia[];
@@ -34,18 +34,19 @@ export interface Pedido {
 }
 
 /**
- * One errand, from its first page to its last: a new consultation, one that is moved, or the questions
- * before one. A message may lead the member into another meanwhile: neither sees the other's choices.
+ * One request, from its first page to its last: for a new consultation, to move a booking, or for the questions
+ * before a consultation. Each request has its own object: a message may lead the member into a second request
+ * while the first is still open.
  */
 export class SolicitacaoEmAndamento {
   readonly para: PessoaDoPedido;
   readonly pedido = signal<Pedido>({});
-  /** The consent term that the member has accepted for it. */
+  /** The consent term that the member has accepted for this request. */
   termo?: { termoId: Codigo };
-  /** It has been accepted: none of the choices can be lost any more. */
+  /** True if the request was accepted. From then on no choices can be lost by leaving. */
   marcada = false;
 
-  /** Whether the patient's plan is a personal one, as far as anybody knows. */
+  /** Whether the patient has a personal plan. Undefined if that isn't known. */
   readonly planoPersonal?: boolean;
 
   constructor(para: PessoaDoPedido, pedido: Pedido = {}, planoPersonal?: boolean) {

@@ -20,7 +20,7 @@ export const PaginaInicializacaoTeleconsulta = {
 type Pagina =
   (typeof PaginaInicializacaoTeleconsulta)[keyof typeof PaginaInicializacaoTeleconsulta];
 
-/** A provider of the cooperative's guide, as the choices of a request. */
+/** A provider of the cooperative's guide, in the form of the choices for a request. */
 export interface PrestadorIntegracao {
   especialidades?: EspecialidadeTeleconsulta[];
   especialidadeSelecionada?: EspecialidadeTeleconsulta;
@@ -31,8 +31,9 @@ export interface PrestadorIntegracao {
 }
 
 /**
- * The way from the cooperative's guide into the booking. Pages whose choice the provider has made go on
- * by themselves, beneath a loading screen. It lasts until the member leaves the booking's pages.
+ * Leads from the cooperative's guide into the booking. If the choice of a page is already clear from the
+ * provider, that page goes on by itself, under a loading screen. This ends when the member leaves the booking's
+ * pages.
  */
 @Service()
 export class TeleconsultaIntegracao {
@@ -74,7 +75,7 @@ export class TeleconsultaIntegracao {
     }
   }
 
-  /** Opens a page of the area; the member's bookings unless one is named. */
+  /** Opens the given page of the booking, or the list of the member's consultations. */
   async IniciarNavegacao(
     pagina: Pagina = PaginaInicializacaoTeleconsulta.HISTORICO,
     solicitacao?: SolicitacaoEmAndamento,
@@ -87,12 +88,12 @@ export class TeleconsultaIntegracao {
     );
   }
 
-  /** Covers the pages that follow, if they are the guide's. */
+  /** Shows the loading screen over the next pages if the member comes from the guide. */
   ContinuarNavegacaoModal(): void {
     if (this.iniciarIntegracao) this.ApresentarModal();
   }
 
-  /** The member has something to choose. */
+  /** Hides the loading screen, since the member has to choose something. */
   PausarNavegacaoModal(): void {
     void this.modal?.then((modal) => modal.dismiss());
     this.modal = undefined;

@@ -133,7 +133,7 @@ export class DetalheTeleconsultaProfissionalPage {
     }
   });
 
-  /** It may have opened since the list was read. */
+  /** Loads the list again, since the room may have opened in the meantime. */
   private async relerSala(): Promise<string | null | undefined> {
     const { numeroGuiaOperadora } = this.consulta();
     const consultas = exigirLista(await firstValueFrom(this.consultaService.obterConsultas()));

@@ -37,7 +37,7 @@ import { TeleconsultaProfissionalService } from '../teleconsulta-profissional-se
 const DIGITOS_DA_CARTEIRA = 17;
 const TAMANHO_DO_TOKEN = 6;
 
-/** A doctor opens a teleconsultation, by the patient's card and its token. */
+/** A doctor starts a teleconsultation with the number and the token of the patient's card. */
 @Component({
   selector: 'formulario-teleconsulta-profissional-page',
   imports: [
@@ -106,12 +106,15 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
   });
 
   protected readonly inicio = '/professional/teleconsulta/historico';
-  /** The card whose contact has been asked for: what the doctor corrects in it stays. */
+  /**
+   * The card whose contact was loaded last. The same contact isn't loaded again, so that the doctor's
+   * corrections stay.
+   */
   private consultada?: string;
   private readonly contato = new Preenchimento(() => this.form.controls);
   private readonly pedido = new PedidoQueRetem();
 
-  /** What is on its way can no longer be discarded: the doctor waits for the outcome. */
+  /** The doctor can't leave while the request is being sent: they have to learn the outcome. */
   canDeactivate(): boolean {
     return this.pedido.podeSair();
   }
@@ -129,7 +132,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
   protected async preencherContato(): Promise<void> {
     const carteira = this.f.carteira.value;
     if (carteira.length !== DIGITOS_DA_CARTEIRA || carteira === this.consultada) return;
-    // The link to this patient's room must not go to the one before.
+    // Clear the contact of the patient entered before: it must not get the link to this patient's room.
     if (this.consultada) {
       this.form.patchValue({ email: '', telefone: '' });
       this.contato.esquecer();

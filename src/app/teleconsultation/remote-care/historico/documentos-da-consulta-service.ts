@@ -19,7 +19,7 @@ const NOMES: Partial<Record<string, string>> = {
   encaminhamento: 'Encaminhamento',
 };
 
-/** Before this version, Android lets no app save several files unasked. */
+/** Older versions of Android don't let an app save several files without asking each time. */
 const PRIMEIRO_ANDROID = 13;
 
 /** Offers the documents of a consultation, and fetches them. */
@@ -72,7 +72,8 @@ export class DocumentosDaConsultaService {
         .then(Boolean, () => false);
       if (baixou) baixados++;
     }
-    // One notice for all: the next would cover that of a document which is missing.
+    // Show one message for all documents: with one for each, the next would cover the message about a missing
+    // document.
     const contagem = `${baixados} de ${links.length} documentos baixados`;
     this.avisar(!!baixados && baixados === links.length, links.length > 1 ? contagem : undefined);
   }

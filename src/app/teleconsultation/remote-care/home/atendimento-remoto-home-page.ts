@@ -46,7 +46,7 @@ import {
 
 const JA_ACESSOU = 'JaAcessouOnboardingEquipeSaude';
 
-/** The programmes of care at a distance; with `programa` 2, those for an emergency. */
+/** The programmes of remote care. With `programa` 2, only those for emergencies. */
 @Component({
   selector: 'app-atendimento-remoto-home',
   imports: [
@@ -76,9 +76,9 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
   private readonly opcaoPaciente =
     viewChild.required<TemplateRef<ContextoDaOpcao>>('opcaoPaciente');
 
-  /** The programme whose offer opens at once. */
+  /** The programme that opens at once. */
   readonly programa = input<string | number>();
-  /** The offer that opens at once when the member comes back from its slides. */
+  /** The programme to open at once when the member comes back from the slides about it. */
   readonly atendimento = input<AtendimentoRemoto>();
   readonly defaultHref = input<string>();
   /** The card that was chosen on the home. */
@@ -120,7 +120,10 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
         ({ atendimentos }) => atendimentos.length,
       ),
   );
-  /** What the page offers by itself goes on with the list of what can be booked. */
+  /**
+   * True if the entries that the page adds itself go to the end of the last list, since that is the one for
+   * bookings.
+   */
   protected readonly juntas = computed(() => {
     const ultima = this.categorias().at(-1);
     return !this.prontoAtendimento() && !!ultima && !ultima.destaque;
@@ -185,7 +188,8 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
   }
 
   private async abrirEquipeSaude(atendimento: AtendimentoRemoto): Promise<unknown> {
-    // Who comes from the slides has seen them, even where that can't be written down.
+    // Don't show the slides to a member who comes from them, even if the browser's storage has refused to note
+    // it.
     const secao =
       !this.atendimento() && !lerLocal(JA_ACESSOU) && (await aindaAqui(this.secaoComSlides));
     if (secao) return this.explicar(secao, atendimento);

@@ -3,12 +3,12 @@ import type { AtendimentoRemoto, CategoriaAtendimentoRemoto } from '../atendimen
 
 const SEM_AGENDAMENTO = 'Atendimento sem agendamento';
 
-/** A group may come without offers. */
+/** The back end may send a category without programmes. */
 export function comAtendimentos(categoria: CategoriaAtendimentoRemoto): CategoriaAtendimentoRemoto {
   return { ...categoria, atendimentos: (categoria.atendimentos ?? []).filter(Boolean) };
 }
 
-/** The offer of a programme, also where it is only highlighted. */
+/** Finds a programme, even if it is only in a highlighted category. */
 export function ofertaDoPrograma(
   categorias: readonly CategoriaAtendimentoRemoto[],
   procurado: number,
@@ -21,7 +21,7 @@ export function ofertaDoPrograma(
     .find(({ programa }) => programa === procurado);
 }
 
-/** What the page shows of the offers: those that need no booking in an emergency, otherwise the others. */
+/** The categories that the page shows: in an emergency those without booking, otherwise those with booking. */
 export function categoriasExibidas(
   categorias: readonly CategoriaAtendimentoRemoto[],
   prontoAtendimento: boolean,
@@ -41,7 +41,7 @@ export function categoriasExibidas(
   });
 }
 
-/** The doctor on duty is among them, whatever the group. */
+/** Always includes the doctor on duty, even if the back end puts that programme into another category. */
 function categoriasDeUrgencia(
   categorias: readonly CategoriaAtendimentoRemoto[],
 ): CategoriaAtendimentoRemoto[] {
@@ -55,7 +55,7 @@ function categoriasDeUrgencia(
   return plantao ? [{ atendimentos: [plantao] }, ...semAgendamento] : semAgendamento;
 }
 
-/** A group without a title goes on with the list before it. */
+/** Adds the programmes of a category without a title to the category before it. */
 export function juntarSemTitulo(
   categorias: readonly CategoriaAtendimentoRemoto[],
 ): CategoriaAtendimentoRemoto[] {

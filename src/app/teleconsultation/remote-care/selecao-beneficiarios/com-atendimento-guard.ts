@@ -4,7 +4,10 @@ import { type ActivatedRouteSnapshot, Router, type RouterStateSnapshot } from '@
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { Guard } from '#core/navigation/rota';
 
-/** After a reload nobody knows any more which section the choice was for; the emergency care says so. */
+/**
+ * The page needs to know what to open for the chosen person: the emergency care, which the URL names, or a
+ * section. A reload loses the section: then the home opens instead.
+ */
 @Service()
 export class ComAtendimentoGuard implements Guard {
   private readonly navegacaoService = inject(NavegacaoService);

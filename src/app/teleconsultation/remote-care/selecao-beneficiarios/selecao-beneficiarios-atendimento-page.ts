@@ -31,10 +31,13 @@ import { motivoComCodigo } from '../../../scheduling/marcacao';
 import { AbrirAtendimentoService } from '../abrir-atendimento-service';
 import { PRONTO_ATENDIMENTO, ProntoAtendimentoService } from '../pronto-atendimento-service';
 
-/** The dental line's advice by video, or the section of the pharmacy benefit. */
+/** The section for the dental line's medical advice by video, or the one for the pharmacy benefit. */
 export type SecaoDoAtendimento = Secao & { isProntoAtendimentoOdonto?: boolean; cpf?: string };
 
-/** Asks for whom a link is, and opens it: of the emergency care, or of the section that it is given. */
+/**
+ * The member chooses a person, and the page opens their link: to the section that it was given or, without one,
+ * to the emergency care.
+ */
 @Component({
   selector: 'app-selecao-beneficiarios-atendimento',
   imports: [
@@ -112,7 +115,7 @@ export class SelecaoBeneficiariosAtendimentoPage {
   }
 
   private segurados(secao?: SecaoDoAtendimento): Observable<PacienteAtendimentoRemoto[]> {
-    // The section is about one card, though the member may have several.
+    // The section is about one of the member's cards. Leave out their other ones.
     const ehOutroCartao = (segurado: PacienteAtendimentoRemoto) =>
       !!secao?.cpf &&
       segurado.codigo !== secao.numeroCarteirinha &&
@@ -123,14 +126,15 @@ export class SelecaoBeneficiariosAtendimentoPage {
     );
   }
 
-  /** The member's own: what is said and prescribed stands under the card. */
+  /** Only the member's own cards: the advice and the prescriptions are filed under the card. */
   private cartoesOdonto({
     numeroCarteirinha,
   }: SecaoDoAtendimento): Observable<PacienteAtendimentoRemoto[]> {
     return this.odontoService.GetCarteirasFamiliaOdonto().pipe(
       map((resposta) => {
         const familias = exigirLista(resposta);
-        // The home of a line has settled the contract, by any of its cards.
+        // `numeroCarteirinha` tells which contract the member has chosen on the line's home. It may be any card
+        // of that contract.
         const doContrato = familias.filter((uma) => pessoaDoCartao(uma, numeroCarteirinha));
         return cartoesDoMembro(doContrato.length ? doContrato : familias, this.usuario).map(
           ({ numero, nome, tipo, situacao, listaPlano }) => {
@@ -172,7 +176,7 @@ export class SelecaoBeneficiariosAtendimentoPage {
     else this.prontoAtendimentoService.avisarFalha();
   }
 
-  /** Behind what opens, the home takes this page's place. */
+  /** Goes back to the home first, so that the member finds it when they close what opens. */
   private async abrirESair(abrir: () => unknown): Promise<void> {
     await this.navegacaoService.voltarPara('/orbel/home');
     await abrir();

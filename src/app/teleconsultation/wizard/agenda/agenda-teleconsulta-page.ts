@@ -40,7 +40,7 @@ import { pedidoNaAgenda, solicitacaoDoHorario, unidadeDoHorario } from './pedido
 
 const FORMATO = 'YYYY-MM-DD';
 
-/** The day and the time of a request. */
+/** The member chooses the day and the time of a consultation. */
 @Component({
   selector: 'app-agenda-teleconsulta',
   imports: [
@@ -61,12 +61,12 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
   private readonly integracao = inject(TeleconsultaIntegracao);
 
   private readonly para = this.solicitacao.para;
-  /** A copy as it was on entering: going on writes into the request itself. */
+  /** A copy of the request as it was when the page opened. The chosen time goes into the request itself. */
   private readonly pedido = pedidoNaAgenda(this.solicitacao.pedido());
   private readonly beneficiario = this.para.pessoa();
 
   protected readonly imagem = TeleconsultaUtils.vazioImgUrl;
-  /** The days of each month that has been asked for, by "2026-3". */
+  /** The free days of each month that was loaded, by a key such as "2026-3". */
   private readonly meses = signal<Record<string, DataAgendaTeleconsulta[]>>({});
   private readonly datasDisponiveis = computed(() => Object.values(this.meses()).flat());
   protected readonly datasValidas = computed(() =>
@@ -78,7 +78,7 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
   protected readonly msgErro = computed(() => this.datasDisponiveis().at(0)?.msgErro);
   protected readonly carga = resource({ loader: () => this.carregarPrimeirasDatas() });
 
-  /** Stays chosen as long as it is offered, as its time. */
+  /** The chosen day and the chosen time stay chosen as long as the agenda offers them. */
   protected readonly dataSelecionada = linkedSignal<Dia[], Dia | undefined>({
     source: this.datasValidas,
     computation: (dias, antes) => dias.find((dia) => dia === antes?.value),
@@ -105,17 +105,17 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
   constructor() {
     super();
     this.integracao.PausarNavegacaoModal();
-    // A booking that is moved has no other choices.
+    // Warn here too: when an existing booking is moved, there is no form page below that would do it.
     inject(FormulariosAbertos).avisarAoFechar(
       () => !this.solicitacao.marcada && !!this.horaSelecionada(),
     );
-    // A time may be gone meanwhile, or a whole month.
+    // Reload: while another page was open, a time or a whole month may have been booked up.
     aoVoltar(() => {
       this.carga.reload();
       this.horariosDoDia.reload();
     });
     this.globalEvent.calendarioMesAlterado.pipe(takeUntilDestroyed()).subscribe(({ mes, ano }) => {
-      // The general window tells of a failure.
+      // The general error window reports a failure.
       if (!(chaveDoMes(ano, mes) in this.meses()))
         this.carregarMes(ano, mes).catch(() => undefined);
     });
@@ -174,7 +174,7 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
     void this.abrir(agendaUnica ? 'termo-consentimento' : 'confirmacao');
   }
 
-  /** When nothing is left of this month, the next one is looked at. */
+  /** If this month has no free day left, loads the next month too. */
   private async carregarPrimeirasDatas(): Promise<true> {
     const agora = lerData(hoje());
     for (const mes of [agora, agora.add(1, 'month')]) {
@@ -237,7 +237,7 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
       );
   }
 
-  /** A day of the agenda may have a kind of attendance of its own. */
+  /** The type of care for the chosen day. The agenda may set another one than the member has chosen. */
   private atendimentoDoDia(): AtendimentoTipoTeleconsulta | undefined {
     const { tipoAtendimento, descricaoTipoAtendimento } = this.agendasDoDia()?.at(0) ?? {};
     return tipoAtendimento

@@ -16,16 +16,19 @@ import { pacienteDoPedido } from '../paciente-do-pedido';
 import { MEDICO_DE_REFERENCIA } from '../shared-teleconsulta-service';
 import type { Pedido } from '../solicitacao-em-andamento';
 
-/** The kind of attendance by which the back end knows that a booking is being moved. */
+/** The type of care that tells the back end that a booking is being moved. */
 export const REAGENDAMENTO = 'R';
 
-/** A request with all that the agenda asks by settled: "my reference doctor" is a real specialty here. */
+/**
+ * The request with everything that the agenda needs. Here, "my reference doctor" becomes that doctor's real
+ * specialty.
+ */
 export function pedidoNaAgenda(pedido: Pedido): Pedido {
   const { reagendar, atendimentoTipo, medico, unidade, locaisMedicoReferencia } = pedido;
   let { especialidade } = pedido;
   if (!especialidade) return pedido;
   if (!reagendar && mesmoCodigo(especialidade.codigo, MEDICO_DE_REFERENCIA)) {
-    // Without a choice the times of all are shown, who share the specialty.
+    // If no doctor is chosen, the agenda shows the times of all reference doctors, who have the same specialty.
     const local = locaisMedicoReferencia?.find(
       ({ codigoLocal }) => !unidade || mesmoCodigo(codigoLocal, unidade.codigo),
     );
@@ -49,7 +52,7 @@ export function pedidoNaAgenda(pedido: Pedido): Pedido {
   };
 }
 
-/** Where a time in person is: without a chosen unit, any of them may have it. */
+/** The unit for a time in person. If the member has chosen none, the time tells which one it is. */
 export function unidadeDoHorario(
   { unidade, unidades }: Pedido,
   { idLocalAtendimento }: HorarioTeleconsulta,
@@ -62,7 +65,7 @@ export interface EscolhaNaAgenda {
   dia: Dia;
   horario: HorarioTeleconsulta;
   tipoSolicitacao?: string;
-  /** The time itself says whether it is in person. */
+  /** True if the chosen time itself says whether it is in person. */
   agendaUnica: boolean;
 }
 
@@ -105,7 +108,7 @@ export function solicitacaoDoHorario(
   if (!pedido.reagendar)
     return { consulta: { ...consulta, agendaSistemaExternoId: horario.codigo } };
 
-  // What is moved stays what it was, and where.
+  // When a booking is moved, its service, its type and its unit are sent back unchanged.
   const { codigoServico, descricaoServico, unidadeCodigo, unidadeDescricao, unidadeEndereco } =
     antes;
   const movida = {
@@ -117,7 +120,7 @@ export function solicitacaoDoHorario(
     unidadeEndereco,
     tipo: antes.tipo,
   };
-  // The member is shown where the new time is.
+  // The confirmation page shows the unit of the new time.
   const novoLocal =
     horario.presencial === 'Presencial' ? unidadeDoHorario(pedido, horario) : undefined;
   return {

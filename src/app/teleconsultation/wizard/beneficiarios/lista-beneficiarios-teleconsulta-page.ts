@@ -13,7 +13,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PaginaDoPedido } from '../pagina-do-pedido';
 
-/** For whom a request is, where nobody is selected yet. */
+/** The member chooses the patient here if nobody is selected in the app yet. */
 @Component({
   selector: 'app-lista-beneficiarios-teleconsulta',
   imports: [

@@ -41,7 +41,7 @@ const REAGENDAMENTO_RECUSADO = 'Erro no reagendamento';
 
 type Mensagem = OfertaDeReagendamento['mensagemAgendamentoAutomatico'];
 
-/** The last look at a request, and what becomes of it. */
+/** Shows a request once more, sends it, and tells the outcome. */
 @Component({
   selector: 'app-confirmacao-teleconsulta',
   imports: [FichaComponent, GenericHeaderComponent, IonContent, IonFooter, SemPedidoComponent],
@@ -107,7 +107,10 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
     ];
   });
 
-  /** One page back lies the agenda, where a second consultation would be booked meanwhile. */
+  /**
+   * The member can't leave while the request is being sent: on the agenda, one page back, they could book a
+   * second consultation.
+   */
   canDeactivate(): boolean {
     return this.envio.podeSair();
   }
@@ -117,14 +120,14 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
     const imediata = tipo === TipoAtendimentoTeleconsulta.Imediata;
     if (!imediata && jaPassou(dataHoraInicio))
       return void this.printError(HORARIO_PASSOU, 'Atenção');
-    // After a reload, or when a booking is moved, it has not been accepted yet.
+    // Ask for the consent now if it is missing, as after a reload or when a booking is moved.
     if (!this.solicitacao.termo && !this.ehPresencial())
       return void this.abrir('termo-consentimento');
     const { reagendar, reagendamento, tipoAgendamento } = this.solicitacao.pedido();
     const termo = aceiteDoTermo(this.solicitacao.termo?.termoId);
     const consulta = {
       ...this.consulta(),
-      // Whoever comes back to this page hours later wants the doctor then.
+      // A member who comes back to this page hours later wants to see the doctor now, not at the earlier hour.
       ...(imediata && jaPassou(dataHoraTermino) && proximaHora()),
       termo,
       tipoAgendamento: this.consulta().tipoAgendamento || tipoAgendamento,
@@ -175,8 +178,9 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   }
 
   /**
-   * Only the answer may have been lost. Browsers then send the same again by themselves, and it is refused,
-   * or offered to be moved, for the sake of the very consultation that stands: `feita` is the answer then.
+   * The booking may have succeeded although its answer was lost. Then browsers send the request again by
+   * themselves. The back end refuses it or offers to move the booking, because of the very consultation that
+   * was just booked. In that case the result is `feita`.
    */
   private sabendoSeMarcou<T>(
     consulta: SolicitacaoTeleconsulta,
@@ -204,7 +208,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
       ({ data }) => data?.reagendado,
       { data: { reagendado: true } },
     );
-    // With neither an outcome nor a reason, nobody knows.
+    // Without an outcome or a reason, it is unknown whether the booking was moved: `respostaAceita` then fails.
     if (!resposta?.data && !resposta?.mensagem) await respostaAceita(of(resposta));
     const { data, mensagem } = resposta;
     if (data?.reagendado) return this.printSuccess('Reagendamento', this.consulta());
@@ -254,7 +258,10 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
     );
   }
 
-  /** The request stays as it is: the member may send it again, or go back and choose otherwise. */
+  /**
+   * Shows why the request has failed. The request stays as it is, so that the member can send it again or
+   * change it.
+   */
   private printError(
     mensagem?: Mensagem,
     title = `Erro ao Solicitar ${this.integracao.iniciarIntegracao ? 'Agendamento' : 'Teleconsulta'}`,

@@ -17,11 +17,11 @@ import { novaSolicitacao } from '../models/solicitacao-teleconsulta';
 import { ConsultaService } from '../services/consulta-service';
 import { SharedTeleconsultaService } from '../shared-teleconsulta-service';
 
-/** Where a consultation's addresses stand. */
+/** The fields of a consultation that hold the URLs of its rooms. */
 type Sala =
   'urlSalaAtendimentoPacienteMobile' | 'urlSalaOrientacoesPacienteMobile' | 'urlAtendimentoExterno';
 
-/** Straight to the doctor, or first to the room where patients are told what to do. */
+/** The doctor's room or, unless `direto`, the room where patients first get instructions. */
 export function salaDoPaciente(direto: boolean): Sala {
   return direto ? 'urlSalaAtendimentoPacienteMobile' : 'urlSalaOrientacoesPacienteMobile';
 }
@@ -38,8 +38,8 @@ export class ConduzirTeleconsultaService {
   private readonly shared = inject(SharedTeleconsultaService);
 
   /**
-   * A room may have opened since the record was read: `reler` gives the present one, if it can still be
-   * entered.
+   * Opens a room of the consultation. If its URL is missing, `reler` loads the consultation again, since the
+   * room may have opened by now. It returns undefined if the member can't enter any more.
    */
   readonly entrar = umaVez(
     (atendimento: AtendimentoTeleconsulta, sala: Sala, reler: Reler): Promise<void> =>
@@ -83,12 +83,13 @@ export class ConduzirTeleconsultaService {
     void this.shared.abrirQuestionario(consulta);
   }
 
-  /** Fails unless the back end says that it has done so. */
+  /** Fails unless the back end confirms that the booking is cancelled. */
   async cancelar(chave: ChaveDoAtendimento, atendimento: AtendimentoTeleconsulta): Promise<true> {
     const resposta = await firstValueFrom(
       this.consultaService.cancelarConsulta(chave, atendimento),
     );
-    // With neither an outcome nor a reason, nobody knows.
+    // Without an outcome or a reason, it is unknown whether the booking was cancelled: `respostaAceita` then
+    // fails.
     if (!resposta.data && !resposta.mensagem) await respostaAceita(of(resposta));
     const mensagem = resposta.mensagem || 'Erro ao cancelar o agendamento!';
     if (!resposta.data?.atualizado) throw new EscritaRecusada({ ...resposta, mensagem });

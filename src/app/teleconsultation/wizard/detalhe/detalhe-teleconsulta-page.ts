@@ -104,7 +104,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   private readonly ocupado = computed(
     () => this.envio.enviando() || this.reagendar.emCurso() || this.conduzir.entrar.emCurso(),
   );
-  /** The action that is on its way, whose button shows it. */
+  /** The action that is being sent. Its button shows that it is busy. */
   protected readonly emCurso = computed(() => (this.ocupado() ? this.escolhida() : undefined));
 
   protected readonly badges = computed(() => {
@@ -146,7 +146,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     }));
   });
 
-  /** The action that moves the care on, which stays in reach. */
+  /** The action that leads on with the consultation. Its button is always in view, at the bottom. */
   protected readonly principal = computed(() =>
     this.acoes().find(({ acao }) => acao !== 'reagendar' && acao !== 'cancelar'),
   );
@@ -167,7 +167,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     if (this.ocupado()) return;
     this.escolhida.set(acao);
     const atendimento = this.atendimento();
-    // A message's address doesn't say whose it is.
+    // If the member has come from a message, the URL doesn't name the patient. The loaded consultation does.
     const chave = {
       ...daPagina,
       carteira: atendimento.numeroCarteira ?? daPagina.carteira,
@@ -221,13 +221,13 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     }
   });
 
-  /** Whoever waits sees the queue move, and the room open. */
+  /** Loads the consultation again while the member waits, so that they see the queue move and the room open. */
   private async acompanhar(): Promise<void> {
     const chave = this.chave();
     if (!chave || this.ocupado()) return;
     const antes = valorDe(this.carga);
     const atual = await dadosOuNada(this.consultaService.obterConsulta(chave, true));
-    // What has come meanwhile, or is on its way, is newer.
+    // Ignore this answer if a newer one has come in the meantime or is being loaded.
     const emDia = antes === valorDe(this.carga) && !this.carga.isLoading();
     if (atual && emDia && !this.ocupado()) this.carga.set(atual);
   }
@@ -235,7 +235,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   private async atualizar(pedido: Observable<ApiResponse>): Promise<void> {
     if (!(await this.envio.gravar(pedido))) return;
     this.carga.reload();
-    // The new state stands there.
+    // The top of the page shows the new situation.
     void this.conteudo().scrollToTop();
   }
 

@@ -16,7 +16,7 @@ import { TermoConsentimentoService } from '../services/termo-consentimento-servi
 import { UnidadeService } from '../services/unidade-service';
 import { MEDICO_DE_REFERENCIA, SharedTeleconsultaService } from '../shared-teleconsulta-service';
 
-/** Makes a request of an existing booking, so that the agenda can move it. */
+/** Turns an existing booking into a request, so that the agenda page can move it. */
 @Service()
 export class ReagendamentoService {
   private readonly beneficiarioService = inject(BeneficiarioService);
@@ -25,7 +25,10 @@ export class ReagendamentoService {
   private readonly termoService = inject(TermoConsentimentoService);
   private readonly unidadeService = inject(UnidadeService);
 
-  /** Opens the agenda. Fails, and changes nothing, when something that it needs can't be had. */
+  /**
+   * Returns a function that opens the agenda. Fails, and changes nothing, if some of the data for it can't be
+   * loaded.
+   */
   async preparar(
     atendimento: AtendimentoTeleconsulta,
     online: boolean,
@@ -40,7 +43,7 @@ export class ReagendamentoService {
     const tipoSolicitacao = online ? 'naoPresencial' : 'presencial';
     const pessoa = this.shared.daFamilia(atendimento.numeroCarteira);
     if (!pessoa) {
-      // A message opens the consultations of every plan.
+      // A message can open a consultation of any plan, also of one that isn't selected in the app.
       const mensagem = 'Para reagendar, escolha antes o plano do paciente na lista de consultas.';
       throw new EscritaRecusada({ data: null, mensagem });
     }
@@ -60,7 +63,8 @@ export class ReagendamentoService {
         },
       ),
     );
-    // Care at a distance needs the member's own consent, which comes before it is sent.
+    // An online consultation needs the member's own consent. The confirmation page asks for it before it sends
+    // the request.
     const termo = online
       ? undefined
       : exigirDados(await firstValueFrom(this.termoService.buscarTermoConsentimento()));
@@ -123,7 +127,7 @@ export class ReagendamentoService {
   }
 }
 
-/** What the agenda doesn't write anew. */
+/** The data of the existing booking that the agenda doesn't replace. */
 function consultaExistente(
   atendimento: AtendimentoTeleconsulta,
   pessoa: Beneficiario,

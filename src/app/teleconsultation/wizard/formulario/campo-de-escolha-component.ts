@@ -3,7 +3,7 @@ import { Component, type Resource, input, model } from '@angular/core';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 
-/** A select whose options have to be loaded first. Without any it is left out. */
+/** A select field whose options have to be loaded first. If there are no options, it isn't shown. */
 @Component({
   selector: 'app-campo-de-escolha',
   imports: [CustomSelectInputComponent, EsperaComponent],

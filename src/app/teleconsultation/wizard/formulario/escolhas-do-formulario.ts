@@ -17,7 +17,9 @@ import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
 const CENTRAL = 'Desculpe! Favor entrar em contato com a central de marcação.';
 const NAO_CARREGOU = 'Não foi possível carregar o que falta escolher. Tente novamente.';
 
-/** The specialty, service and kind of attendance of a request. Each list follows from the choice before. */
+/**
+ * The choice of specialty, service and type of care for a request. Each list depends on the choice before it.
+ */
 export class EscolhasDoFormulario {
   private readonly atendimentoTipoService = inject(AtendimentoTipoService);
   private readonly especialidadeService = inject(EspecialidadeService);
@@ -101,7 +103,7 @@ export class EscolhasDoFormulario {
   );
   readonly atendimentoTipo = linkedSignal(() => unico(this.atendimentosTipos));
 
-  /** The kind for a return visit, where the back end offers one in place of the chosen first visit. */
+  /** The type of care for a return visit, if the back end offers one in place of the chosen first visit. */
   readonly retorno = computed(() =>
     mesmoCodigo(this.atendimentoTipo()?.codigo, 1) &&
     !mesmoCodigo(this.especialidade()?.codigo, MEDICO_DE_REFERENCIA)
@@ -109,7 +111,7 @@ export class EscolhasDoFormulario {
       : undefined,
   );
 
-  /** What keeps the member from going on. */
+  /** The message that tells what is still missing. Undefined if the member can go on. */
   falha(): string | undefined {
     if (!this.especialidade()) return 'Selecione uma especialidade para prosseguir';
     if (this.imediata()) return undefined;

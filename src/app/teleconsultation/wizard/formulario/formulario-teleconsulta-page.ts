@@ -40,7 +40,7 @@ import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
 import { CampoDeEscolhaComponent } from './campo-de-escolha-component';
 import { EscolhasDoFormulario } from './escolhas-do-formulario';
 
-/** The contact for a request, and what it is for. */
+/** The form for a new consultation: the patient's contact, the specialty, the service and the type of care. */
 @Component({
   selector: 'app-formulario-teleconsulta',
   imports: [
@@ -105,12 +105,12 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
     );
   }
 
-  /** For the header, which takes this page for its form: once it is booked, nothing typed can be lost. */
+  /** The page's header reads this to warn of unsaved changes. After the booking nothing typed can be lost. */
   get dirty(): boolean {
     return this.form.dirty && !this.solicitacao.marcada;
   }
 
-  /** Whoever has accepted the term has done so for this patient. */
+  /** After the consent the patient can't be changed: the member has given it for this patient. */
   protected podeTrocar(): boolean {
     return this.para.familia().length > 1 && !this.solicitacao.termo;
   }
@@ -130,7 +130,8 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
     if (!escolha?.item) return;
     const { numeroCarteira } = escolha.item;
     this.para.escolher(escolha.item);
-    // The list that shows the booking is that of whoever is selected in the app.
+    // The list of consultations shows the person who is selected in the app. Select the patient, so that the
+    // list shows the new booking.
     if (
       !this.shared.daFamilia(numeroCarteira) ||
       numeroCarteira === this.selecaoStore.carteiraStore
@@ -151,7 +152,7 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
       this.escolhas.falha() ??
       (this.form.invalid && DADOS_INVALIDOS);
     if (falha) {
-      // A list that couldn't be loaded may stand out of sight.
+      // The message of a list that couldn't be loaded may be outside the screen: scroll to it.
       this.elemento.querySelector('form app-falha')?.scrollIntoView({ block: 'center' });
       return this.avisar(falha);
     }
@@ -198,7 +199,9 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
     await this.abrir(comUnidade ? 'selecao-unidade' : 'selecao-medico', { tipoSolicitacao });
   }
 
-  /** Explains the service, and tells whether the member goes on. */
+  /**
+   * Shows the message that belongs to the chosen service, if any. False if the member closes it without "OK".
+   */
   private async avisarDoServico(): Promise<boolean> {
     const codigo = this.escolhas.servico()?.codigo;
     if (codigo === undefined || !this.shared.configuracao().multiplosAgendamentosMensagemPorServico)

@@ -86,7 +86,7 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
   protected readonly semPlano = inject(FalhaDaSelecao).semPlano;
   protected readonly shared = inject(SharedTeleconsultaService);
 
-  /** Who comes from the guide books there. */
+  /** False for members who come from the guide: they book there. */
   protected readonly permitirNovoAgendamento = !inject(TeleconsultaIntegracao).iniciarIntegracao;
   protected readonly opcaoSituacao = true;
   protected readonly ajuda = {
@@ -102,7 +102,7 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
   protected readonly acesso = resource({
     params: () => this.carteira(),
     loader: async ({ params, abortSignal }) => {
-      // Only a clear no keeps the member out.
+      // Keep the member out only if the answer is a clear no. If the check fails, they may go on.
       const permitido = await this.bloquearComponentService
         .validarAcesso(params, TipoFuncionalidade.Teleconsulta)
         .then(Boolean, () => true);
@@ -174,13 +174,13 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
 
   protected readonly solicitarTeleconsulta = this.shared.solicitar;
 
-  /** Whoever waits here sees the room open. */
+  /** Loads the list again while the member waits, so that they see the room open. */
   private async acompanhar(): Promise<void> {
     const carteira = this.carteira();
     if (!carteira) return;
     const antes = listaDe(this.registros);
     const atuais = await dadosOuNada(this.consultaService.obterConsultas([carteira], true));
-    // What has come meanwhile, or is on its way, is newer.
+    // Ignore this answer if a newer one has come in the meantime or is being loaded.
     if (atuais && antes === listaDe(this.registros) && !this.registros.isLoading())
       this.registros.set(atuais);
   }

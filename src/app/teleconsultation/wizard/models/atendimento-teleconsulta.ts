@@ -1,13 +1,13 @@
 import type { Codigo } from '#core/text/mesmo-codigo';
 
-/** The `situacao` of whoever waits for the doctor on duty. */
+/** The `situacao` of a consultation that waits in the queue for the doctor on duty. */
 export const NA_FILA = '998';
-/** The situations in which nothing has happened yet. */
+/** The values of `situacao` with which the consultation is still to come. */
 export const EM_ABERTO = ['0', '1', '6', '10', '996', NA_FILA, '999', 'A'];
 
 /** A consultation that a member has asked for. */
 export interface AtendimentoTeleconsulta {
-  /** Online requests have the first, those in person the second. */
+  /** Online consultations have an `agendamentoId`, those in person a `numeroAgendamentoMv`. */
   agendamentoId?: Codigo;
   numeroAgendamentoMv?: Codigo;
   numeroAtendimentoMv?: Codigo;
@@ -46,7 +46,7 @@ export interface AtendimentoTeleconsulta {
   urlSalaOrientacoesPacienteMobile?: string;
 }
 
-/** Names a consultation in calls about it. */
+/** Identifies a consultation in the requests about it. */
 export interface ChaveDoAtendimento {
   agendamentoId: Codigo;
   tipoSolicitacao: 'online' | 'presencial';
@@ -56,7 +56,7 @@ export interface ChaveDoAtendimento {
 
 export interface BadgeSituacaoTeleconsulta {
   nome: string;
-  /** The codes of `situacao` that it stands for. */
+  /** The codes of `situacao` that have this badge. */
   valor?: string[];
   backgroundColor?: string;
   textColor?: string;

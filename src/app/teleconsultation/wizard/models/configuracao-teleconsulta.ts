@@ -1,4 +1,4 @@
-/** The switches of the cooperative's teleconsultation section. What is absent is off. */
+/** The settings of the CMS section for the cooperative's teleconsultations. A missing switch is off. */
 export interface ConfiguracaoTeleconsulta {
   validarPlanoPersonal?: boolean;
   habilitarFluxoImediato?: boolean;
@@ -13,7 +13,7 @@ export interface ConfiguracaoTeleconsulta {
   multiplosAgendamentosReagendar?: boolean;
   habilitarQuestionario?: boolean;
   buscarMedicosAoAbrirTela?: boolean;
-  /** How many reference doctors are asked for, and within how many days. */
+  /** The request for reference doctors contains this maximum number of doctors, and this limit of days. */
   totalMedicosExibicao?: number;
   limiteDiasAtendimento?: number;
   habilitarSuaPosicao?: boolean;

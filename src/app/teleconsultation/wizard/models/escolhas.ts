@@ -24,7 +24,7 @@ export interface EspecialidadeTeleconsulta {
   descricao: string;
   credenciados?: UnidadeTeleconsulta[];
   codigoEncaminhamento?: string;
-  /** The number of the doctor that a referral names: there is none to choose. */
+  /** The registration number of the doctor whom a referral names. Then the member can't choose a doctor. */
   crm?: string;
 }
 
@@ -46,7 +46,7 @@ export interface MedicoTeleconsulta {
   especialidadeDescricao?: string;
   profissionalId?: Codigo;
   profissionalNumero?: Codigo;
-  /** On the first of a list: why there are none. */
+  /** Only in the first record of a list: the reason why there are no doctors. */
   msgErro?: string | null;
 }
 
@@ -71,7 +71,7 @@ export interface DataAgendaTeleconsulta {
   profissionalNumero?: Codigo;
   tipoAtendimento?: Codigo;
   descricaoTipoAtendimento?: string;
-  /** On the first of a list: why there is no agenda. */
+  /** Only in the first record of a list: the reason why there is no agenda. */
   msgErro?: string | null;
 }
 
@@ -129,7 +129,7 @@ export interface FiltroAgendaHorariosTeleconsulta
   codigoEspecialidade?: Codigo;
 }
 
-/** For whom and for what the services and the kinds of attendance are asked. */
+/** The patient, plan and specialty for which the services and the types of care are requested. */
 export interface FiltroServicoTeleconsulta {
   especialidadeCodigo: Codigo;
   tipoSolicitacao?: string;

@@ -13,9 +13,9 @@ export interface OpcaoDeResposta {
 
 export interface Pergunta {
   pergunta: string;
-  /** A `TipoRespostaQuestionario`, or its text. */
+  /** A `TipoRespostaQuestionario`, as a number or as text. */
   tipoResposta: number | string;
   opcoes?: OpcaoDeResposta[] | null;
-  /** Always answered in the member's own words. */
+  /** A second question, always answered with free text. */
   perguntaSecundaria?: { pergunta: string } | null;
 }

@@ -53,7 +53,7 @@ export interface SolicitacaoTeleconsulta {
   nomeAplicacao?: string;
   origem?: number;
   origemDescricao?: string;
-  /** A `TipoAtendimentoTeleconsulta`, or its name when an existing booking is moved. */
+  /** A `TipoAtendimentoTeleconsulta` or, if an existing booking is being moved, the name of its type. */
   tipo?: number | string;
   tipoSolicitacao?: string;
   tipoAgendamento?: string;
@@ -97,7 +97,7 @@ export interface OfertaDeReagendamento {
 
 export interface RespostaSolicitacao extends OfertaDeReagendamento {
   agendaSistemaExternoIdOrigem?: Codigo;
-  /** A partner attends, on a site of its own. */
+  /** True if a partner gives the consultation, on the partner's own website. */
   direcionarAtendimentoExterno?: boolean;
   urlAtendimentoExterno?: string;
 }

@@ -3,7 +3,10 @@ import { Component, input, model } from '@angular/core';
 import { AccentFold } from '#core/text/accent-fold';
 import type { Codigo } from '#core/text/mesmo-codigo';
 
-/** Units or doctors, of which one may be chosen; what was searched for stands out in their names. */
+/**
+ * A list of units or doctors, of which the member may choose one. The search term is highlighted in their
+ * names.
+ */
 @Component({
   selector: 'app-lista-de-selecao',
   template: `

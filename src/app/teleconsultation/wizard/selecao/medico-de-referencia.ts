@@ -7,7 +7,7 @@ import type {
   UnidadeTeleconsulta,
 } from '../models/escolhas';
 
-/** The places where doctors of reference work, each once, by name. */
+/** The places where reference doctors work. Each comes once, sorted by name. */
 export function unidadesDeReferencia(
   locais: readonly LocalMedicoReferencia[],
   termo: string,
@@ -26,7 +26,7 @@ export function unidadesDeReferencia(
     .sort((a, b) => compararTextos(a.descricao, b.descricao));
 }
 
-/** The doctors of a place, or of all places; each once, by name. */
+/** The reference doctors of one place, or of all places. Each comes once, sorted by name. */
 export function medicosDeReferencia(
   locais: readonly LocalMedicoReferencia[],
   termo: string,

@@ -93,7 +93,7 @@ export class MedicoTeleconsultaPage extends PaginaDeSelecao {
     stream: ({ params }) => this.obterMedicos(params),
   });
 
-  /** A refusal comes as a single "doctor". */
+  /** If there are no doctors, the list has one record that only holds the reason. Don't count it. */
   protected readonly encontrados = computed(
     () => listaDe(this.medicos).filter(({ msgErro }) => !msgErro).length,
   );

@@ -25,7 +25,9 @@ export abstract class PaginaDeSelecao extends PaginaDoPedido {
       String(this.especialidade()?.codigo) === MEDICO_DE_REFERENCIA,
   );
 
-  /** The guide's provider has settled what the page asks. */
+  /**
+   * True if the provider from the guide already answers what the page asks. Then the page goes on by itself.
+   */
   protected abstract readonly decididoNoGuia: boolean;
   protected abstract proximaPagina(): string | undefined;
 
@@ -39,7 +41,7 @@ export abstract class PaginaDeSelecao extends PaginaDoPedido {
     if (pagina) void this.abrir(pagina, { tipoSolicitacao: this.tipoSolicitacao() }, replaceUrl);
   }
 
-  /** The agenda needs them, too. */
+  /** Also stores the places in the request, since the agenda needs them. */
   protected locaisDeReferencia(): Observable<LocalMedicoReferencia[]> {
     const { para } = this.solicitacao;
     const { totalMedicosExibicao, limiteDiasAtendimento } = this.shared.configuracao();

@@ -10,7 +10,7 @@ interface Opcoes {
   headers?: Record<string, string>;
 }
 
-/** For cooperatives whose systems take their time. */
+/** For cooperatives whose systems answer slowly. */
 export const ESPERA_LONGA = { loadingduration: '50000' };
 
 /** The kind of a request, as the back end calls it. */

@@ -20,8 +20,8 @@ import { ClienteAgendamento } from './cliente-agendamento';
 @Service()
 export class ConsultaService extends ClienteAgendamento {
   /**
-   * Shows no error window: the page says what became of the request. A refusal may repeat what was asked for:
-   * only what the back end itself adds is an answer.
+   * Shows no error window, since the page tells the outcome. A refusal may repeat the data of the request: only
+   * fields that the back end adds itself prove that it has accepted.
    */
   solicitarConsulta(solicitacao: SolicitacaoTeleconsulta): Resposta<RespostaSolicitacao> {
     return this.post<RespostaSolicitacao>('criar-atendimento', solicitacao, {
@@ -42,7 +42,7 @@ export class ConsultaService extends ClienteAgendamento {
     return this.post('reagendar', reagendamento, { headers: semAvisos(false) });
   }
 
-  /** `emSilencio` neither covers the page nor tells of a failure. */
+  /** With `emSilencio` there is no loading sign and no error window. */
   obterConsulta(
     { agendamentoId, ...params }: ChaveDoAtendimento,
     emSilencio = false,
@@ -53,7 +53,7 @@ export class ConsultaService extends ClienteAgendamento {
     });
   }
 
-  /** `emSilencio` as for one of them. */
+  /** `emSilencio` works as in `obterConsulta`. */
   obterConsultas(carteiras: string[], emSilencio = false): Resposta<AtendimentoTeleconsulta[]> {
     return this.consultar('atendimentos', carteiras, {
       headers: semAvisos(emSilencio, emSilencio),

@@ -15,7 +15,7 @@ export class ServicoService extends ClienteAgendamento {
     return this.getGuardado('servicos', { params, headers: ESPERA_LONGA });
   }
 
-  /** What the member should know before booking it; may be empty. */
+  /** What the member should know before booking this service. The text may be empty. */
   obterMensagemPorServico(codigoServico: Codigo): Resposta<string> {
     return this.get(`mensagemPorServico/${segmentos(codigoServico)}`, { headers: ESPERA_LONGA });
   }

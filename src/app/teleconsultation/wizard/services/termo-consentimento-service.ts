@@ -6,7 +6,7 @@ import { ClienteAgendamento } from './cliente-agendamento';
 
 @Service()
 export class TermoConsentimentoService extends ClienteAgendamento {
-  /** The present one: a consent to the text of an hour ago would be worth nothing. */
+  /** Never from the cache: the consent only counts for the current text. */
   buscarTermoConsentimento(): Resposta<{ termoId: Codigo }> {
     return this.get('termo-aceite');
   }

@@ -14,7 +14,7 @@ import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component'
 import { PaginaDoPedido } from '../pagina-do-pedido';
 import { TermoConsentimentoService } from '../services/termo-consentimento-service';
 
-/** The consent to care at a distance. */
+/** The member gives their consent to online consultations here. */
 @Component({
   selector: 'app-termo-teleconsulta',
   imports: [EsperaComponent, GenericHeaderComponent, IonContent, IonFooter, TextoRicoComponent],
@@ -61,7 +61,7 @@ export class TermoTeleconsultaPage extends PaginaDoPedido {
   }
 }
 
-/** Nobody can accept what can't be read. */
+/** Fails if the text is missing: the member can't accept what they can't read. */
 function termoLegivel(termo: { termoId: Codigo }): { termoId: Codigo; texto: string } {
   const campos = termo as Record<string, unknown>;
   const texto = camposTeleconsulta.textoDoTermo

@@ -13,7 +13,10 @@ import { comOk } from '../../apresentacao';
 import { PaginaDoPedido } from '../pagina-do-pedido';
 import { BeneficiarioService } from '../services/beneficiario-service';
 
-/** In person or online; and after the consent to an online one, now or later. */
+/**
+ * The member chooses between a consultation in person and an online one. After the consent to an online one,
+ * the page opens again and asks whether it should be now or later.
+ */
 @Component({
   selector: 'app-tipo-teleconsulta',
   imports: [EsperaComponent, GenericHeaderComponent, IonContent, SemPlanoComponent, VazioComponent],
@@ -111,7 +114,7 @@ export class TipoTeleconsultaPage extends PaginaDoPedido {
       const jaFoi = await aindaAqui(
         dadosOuNada(para.pedir(() => this.beneficiarioService.existeConsultaPresencial(carteira))),
       );
-      // A failure has been told.
+      // The general error window has reported the failure.
       if (jaFoi === undefined) return;
       if (!jaFoi) {
         await this.modalService.presentModal(
