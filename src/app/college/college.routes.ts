@@ -1,6 +1,6 @@
 import type { Rota } from '#core/navigation/rota';
 
-/** Where the log-in leads: it comes with the first file. */
+/** The routes to which the log-in leads. They are part of the first file that the app loads. */
 export const collegeHomeRoutes: Rota[] = [
   {
     path: 'faculdadevestra',

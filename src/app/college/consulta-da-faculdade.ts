@@ -4,7 +4,7 @@ import { motivoDaFalha } from '#core/http/desfecho';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { AvisoService } from '#core/overlays/aviso-service';
 
-/** For what a tap opens: a notice tells when it can't. */
+/** For requests that a tap starts in order to open something. If one fails, a message tells the member. */
 export function consultaDaFaculdade(): ConsultaAoToque {
   const avisoService = inject(AvisoService);
   return new ConsultaAoToque((_, erro) => {

@@ -22,12 +22,12 @@ export interface Curso {
   modality?: Modalidade | null;
   subscription_open?: boolean;
   subscription_url?: string | null;
-  /** One of `codigosFaculdade.exibicaoPreco`: whose price is shown. */
+  /** One of `codigosFaculdade.exibicaoPreco`. It tells which groups of buyers see a price. */
   investment_flag?: number;
   price?: number | null;
   installments?: number | null;
   price_in_installment?: number | null;
-  /** For the staff of the cooperatives that maintain the college. */
+  /** The price for the staff of the cooperatives that maintain the college. */
   price_vestra?: number | null;
   installments_vestra?: number | null;
   price_in_installment_vestra?: number | null;
@@ -44,10 +44,10 @@ export interface Turma {
   start_date: string;
   end_date?: string | null;
   city?: { name: string; uf: string } | null;
-  /** The module. */
+  /** The name of the module. */
   description?: string | null;
   confirmed?: boolean;
-  /** The address of its schedule, a PDF. */
+  /** The URL of the schedule, a PDF. */
   plan?: string | null;
   course?: { name?: string } | null;
 }
@@ -69,7 +69,7 @@ export interface EstagioEdital {
   doc_file?: string | null;
 }
 
-/** Each list has a key of its own for its rows. */
+/** One page of a list. `Chave` is the name of the field that holds its rows. */
 export type Pagina<Chave extends string, T> = Partial<Record<Chave, T[] | null>> & {
   current_page: number;
   last_page: number;

@@ -10,7 +10,9 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
 import { marcarLugar } from '#core/state/ainda-aqui';
 
-/** In the other apps only students come in; everybody else is offered an account. */
+/**
+ * In the other apps, only members with an account at the college may enter. The others are offered an account.
+ */
 @Service()
 export class FaculdadeVestraGuard implements Guard {
   private readonly authService = inject(AuthService);
@@ -39,7 +41,7 @@ export class FaculdadeVestraGuard implements Guard {
     if (!aCaminho()) return false;
     const texto = motivo || 'Não foi possível abrir a Faculdade Vestra. Tente novamente.';
     void this.avisoService.mostrar(texto, 5000, 'danger');
-    // Who opened the app with this address has no page to stay on.
+    // If the app was opened with this URL, there is no page to stay on: open the home.
     return this.router.lastSuccessfulNavigation() ? false : this.router.parseUrl('/');
   }
 }

@@ -13,15 +13,18 @@ import type {
 const RAIZ = 'faculdade-vestra/';
 const headers = semAvisos(true, false);
 
-/** The college's part of the back end. Its pages and buttons show by themselves that they wait. */
+/** The requests to the college. Its pages and buttons show their own loading signs. */
 @Service()
 export class FaculdadeVestraService {
   private readonly authService = inject(AuthService);
   private readonly api = inject(ApiService);
 
-  /** Nothing for a member without an account at the college. One who has it is remembered. */
+  /**
+   * The member's account at the college. `data` is empty without one. If there is one, the session remembers
+   * that.
+   */
   obterAluno(): Resposta<object> {
-    // No page is there yet to show the wait: the general sign does.
+    // Uses the general loading sign, since no page is open yet that could show its own.
     const caminho = `${RAIZ}obter-aluno-caso-possua-conta-na-faculdade`;
     const cpf = this.authService.currentUserValue?.usuario.cpf;
     return this.api.ler<object | null>(caminho).pipe(
@@ -42,7 +45,7 @@ export class FaculdadeVestraService {
     return this.ler('obter-todos-cursos-aluno');
   }
 
-  /** An address of the learning platform at which the student is logged in already. */
+  /** A URL of the learning platform with which the student is already logged in. */
   obterUrlAvaAutenticado(cursoId?: number): Resposta<string> {
     return this.ler('obter-url-ava-autenticado', cursoId ? { cursoId } : {});
   }
@@ -51,7 +54,7 @@ export class FaculdadeVestraService {
     return this.ler(`obter-curso/${id}`);
   }
 
-  /** For its name alone, which a page does without. */
+  /** Shows no error window: the page only needs this for a name, and works without it. */
   obterModalidadeCursoPorId(id: number): Resposta<Modalidade> {
     return this.api.emSilencio.ler(`${RAIZ}obter-modalidade-curso/${id}`);
   }
@@ -140,7 +143,7 @@ export class FaculdadeVestraService {
     return this.api.ler(RAIZ + caminho, { headers, params });
   }
 
-  /** The college takes what it is asked for as a body. */
+  /** The college expects the criteria of a search in the body of the request. */
   private consultar<T>(caminho: string, filtro: object): Resposta<T> {
     return this.api.consultar(RAIZ + caminho, filtro, { headers });
   }

@@ -15,7 +15,7 @@ import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { FaculdadeVestraService } from './faculdade-vestra-service';
 import type { Contato } from './solicitacoes';
 
-/** Base of the forms by which somebody asks the college to get in touch. */
+/** Base of the forms with which a member asks the college to get in touch. */
 @Directive()
 export abstract class FormularioDeInteresse extends BaseFormPage {
   private readonly avisoService = inject(AvisoService);
@@ -26,11 +26,11 @@ export abstract class FormularioDeInteresse extends BaseFormPage {
   protected readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   protected readonly envio = new EnvioUnico('Aguarde o contato da faculdade');
-  /** The college gets the digits alone, which say nothing of another country. */
+  /** Leave out a foreign phone number: the college only gets the digits, and couldn't tell the country. */
   private readonly numero = ehDeOutroPais(this.usuario?.telefone)
     ? ''
     : digitosTelefone(this.usuario?.telefone);
-  /** The member's one number is a mobile or a landline by its length. */
+  /** The member has one phone number. Its length tells whether it is a mobile or a landline. */
   protected readonly contato = {
     nome: this.obrigatorio(this.usuario?.nome),
     email: this.construtor.control(this.usuario?.email ?? '', [
@@ -62,14 +62,14 @@ export abstract class FormularioDeInteresse extends BaseFormPage {
       name: nome.value,
       email: email.value,
       cellphone: digitosTelefone(celular.value),
-      // The college asks for both numbers, and many people have only the one.
+      // The college requires both numbers, but many people only have a mobile.
       phone: digitosTelefone(telefone.value) || digitosTelefone(celular.value),
     };
   }
 
   protected async enviar(pedido: Observable<ApiResponse>): Promise<void> {
     if (!(await this.envio.gravar(pedido)) || this.envio.abandonado) return;
-    // Nothing is lost any more by leaving.
+    // The form has been sent: the page needn't warn of unsaved changes any more.
     this.form.markAsPristine();
     const aviso: ModalProps = {
       title: 'Sucesso',
@@ -77,7 +77,7 @@ export abstract class FormularioDeInteresse extends BaseFormPage {
       showCloseButton: false,
       actions: [{ label: 'Ok', type: 'dismiss' }],
     };
-    // However it closes: the form beneath must not be sent again.
+    // Leave the form, however the member closes the window: it must not be sent again.
     await this.modalService.presentModal(
       aviso,
       'alert',

@@ -25,13 +25,16 @@ export function turno({ shift }: Curso): string {
   return TURNOS[shift ?? 0] ?? '';
 }
 
-/** People may ask to be told of its next class, and companies for one of their own. */
+/**
+ * Whether people may ask to be notified of the course's next class, and companies may ask for a class of their
+ * own.
+ */
 export function aceitaPedidos({ modality }: Curso): boolean {
   const id = Number(modality?.id);
   return id !== IdModalidade.CursosOnline && id !== IdModalidade.ProcessoSeletivo;
 }
 
-/** The address of its sign-up form, while that is open. */
+/** The URL of the course's sign-up form, while sign-up is open. */
 export function formularioDeInscricao({
   subscription_open: aberto,
   subscription_url: endereco,
@@ -46,7 +49,7 @@ export function precoNaLoja(curso: Curso): { id: number; valor: string } | undef
   return { id: primeiro.id, valor: valor(primeiro.price) };
 }
 
-/** Where the store sells it, the price stands beside the cart. */
+/** False for a course that the store sells: its price stands beside the button for the cart. */
 function mostraPreco(curso: Curso): boolean {
   return !!Number(curso.investment_flag) && !precoNaLoja(curso);
 }

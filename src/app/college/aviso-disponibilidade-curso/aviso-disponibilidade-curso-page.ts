@@ -22,7 +22,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { FormularioDeInteresse } from '../formulario-de-interesse';
 import { DETALHE_DA_CAMPANHA } from '../solicitacoes';
 
-/** Somebody asks to be told when a course is given in a city. */
+/** The form with which a student asks to be notified when a course is offered in a city. */
 @Component({
   selector: 'aviso-disponibilidade-curso',
   imports: [
@@ -70,7 +70,7 @@ export class AvisoDisponibilidadeCursoPage extends FormularioDeInteresse {
     { nome: 'Sim', valor: true },
     { nome: 'Não', valor: false },
   ];
-  /** The form is of no use without any of these. */
+  /** These load and fail together, since the form can't be filled in if one of them is missing. */
   protected readonly dados = recurso({
     params: () => this.id(),
     stream: ({ params }) =>

@@ -30,7 +30,7 @@ import {
   turno,
 } from '../oferta-do-curso';
 
-/** A course of the catalogue: what it teaches, what it costs, and the ways into it. */
+/** A course of the catalogue: what it teaches, what it costs, and how to enrol. */
 @Component({
   selector: 'curso-detalhes',
   imports: [
@@ -71,7 +71,8 @@ export class CursoDetalhesPage extends ScreenViewPage {
     stream: ({ params }) => {
       const { loja, formulario } = this.detalhes() ?? {};
       const filtro = { course_id: params, page: 1 };
-      // Most of what the store sells, or has a form of its own, is held without classes: a failure says the same.
+      // Most courses that are sold in the store or have a sign-up form of their own have no classes. So a
+      // failure counts as "no classes" here.
       const turmas =
         loja || formulario
           ? dadosOuNulo(this.faculdadeVestraService.obterTurmasCurso(filtro, semAvisos()))

@@ -11,7 +11,7 @@ import type { AcessoRapido } from '../../shell/home/acesso-rapido/acesso-rapido'
 import { DestaqueService } from '../../shell/home/destaques/destaque-service';
 import { type ProdutoDestaque, TipoDestaque } from '../../shell/news/produto-destaque';
 
-/** Does what a tap on a shortcut or a highlight of the college's home asks for. */
+/** Opens the shortcuts and the highlights of the college's home. */
 @Service()
 export class AbrirDaHomeService {
   private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);

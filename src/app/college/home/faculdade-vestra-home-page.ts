@@ -31,7 +31,7 @@ import { AcessoRapidoFaculdadeVestraStore } from './acesso-rapido/acesso-rapido-
 import { AvisosDaFaculdadeComponent } from './avisos/avisos-da-faculdade-component';
 import { DestaquesDaFaculdadeComponent } from './destaques/destaques-da-faculdade-component';
 
-/** The first page of the college's app. What only a tap needs loads on the tap. */
+/** The home of the college's app. Code that is only needed after a tap loads on that tap. */
 @Component({
   selector: 'home-faculdade-vestra',
   imports: [
@@ -53,7 +53,7 @@ export class FaculdadeVestraHomePage {
   private readonly refreshTokenService = inject(RefreshTokenService);
   protected readonly navegacaoService = inject(NavegacaoService);
 
-  /** From the address: the feature that a link from outside names. */
+  /** Comes from the URL: the feature to which a link from outside leads. */
   readonly rota = input<string>();
 
   protected readonly plataforma = TipoPlataforma.FaculdadeVestra;
@@ -77,11 +77,11 @@ export class FaculdadeVestraHomePage {
     const eventLoggerService = inject(EventLoggerService);
     eventLoggerService.logPageView('home_FV');
     eventLoggerService.logScreenView('home_FV');
-    // The catalogue of shortcuts waits for them.
+    // Loads the member's areas, since the catalogue of shortcuts waits for them.
     areasDoMembro();
     aoVoltarComNovidade(() => void this.atualizar());
     anotarUso(this.emUso);
-    // The browser's forward button closes the page without a word.
+    // The browser's forward button may close the page without `ionViewWillLeave`.
     inject(DestroyRef).onDestroy(() => this.loaderService.deixarLivre(this, false));
     effect(() => {
       const rota = this.rota() ?? '';
@@ -113,7 +113,7 @@ export class FaculdadeVestraHomePage {
   }
 
   private async seguirLink(destino: string): Promise<void> {
-    // Takes the link out of the address first, so that the same one works a second time.
+    // Remove the link from the URL first, so that the same link works a second time.
     await this.navegacaoService.avancar('/faculdadevestra/home', { replaceUrl: true });
     await this.navegacaoService.avancar(destino);
   }

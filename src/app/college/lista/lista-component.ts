@@ -6,7 +6,10 @@ import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
 import { SemItensComponent } from './sem-itens-component';
 
-/** Stands around the rows of a list that grows page by page, and in their place while there are none. */
+/**
+ * Shows the rows of a list that loads page by page. Without rows it shows the loading sign, the failure or
+ * `vazia`.
+ */
 @Component({
   selector: 'fv-lista',
   imports: [CarregandoComponent, FalhaComponent, FimDaListaComponent, SemItensComponent],
@@ -31,6 +34,6 @@ export class ListaComponent {
       value(): readonly unknown[];
     }
   >();
-  /** What is said when it has no rows. */
+  /** The text for a list without rows. */
   readonly vazia = input.required<string>();
 }

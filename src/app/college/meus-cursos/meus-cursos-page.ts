@@ -55,7 +55,7 @@ export class MeusCursosPage extends ScreenViewPage {
   constructor() {
     super();
     this.registrerScreenView('meus_cursos_FV');
-    // A course may have been bought meanwhile.
+    // Reload: the student may have bought a course on another page.
     aoVoltar(() => this.cursos.reload());
   }
 

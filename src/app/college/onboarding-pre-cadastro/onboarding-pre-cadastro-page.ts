@@ -72,7 +72,8 @@ export class OnboardingPreCadastroPage extends ScreenViewPage {
         tap(() => (respondeu = true)),
       ),
     );
-    // Whether there is an account now only the home's guard knows: who has none stays here, and reads why.
+    // Only the guard of the college's home can tell whether the member has an account now. A member without one
+    // stays on this page and reads the reason.
     if (respondeu && !this.envio.abandonado)
       await this.navegacaoService.abrirComoRaiz('/faculdadevestra/home');
   }

@@ -13,7 +13,7 @@ import { NotificacaoService } from '../../../shell/notifications/notificacao-ser
 import { BemEstarDaFaculdadeService } from './bem-estar-da-faculdade-service';
 import { SnackbarsDaFaculdadeService } from './snackbars-da-faculdade-service';
 
-/** What the college's home finds out by itself, once it stands: notifications, notices and invitations. */
+/** What the college's home loads by itself after it has appeared: notifications, notices and invitations. */
 @Component({
   selector: 'fv-avisos',
   imports: [SnackbarComponent],
@@ -30,14 +30,14 @@ export class AvisosDaFaculdadeComponent {
   private readonly notificacaoStore = inject(NotificacaoStore);
   protected readonly snackbars = inject(SnackbarsDaFaculdadeService);
 
-  /** The home is on screen, not under another page, and nobody uses it yet. */
+  /** True while the home is in front and the student hasn't begun to use it. */
   readonly livre = input.required<boolean>();
-  /** Grows when the home is loaded anew. */
+  /** Grows each time the home is loaded again. */
   readonly atualizacoes = input.required<number>();
   readonly naoLidas = model(0);
 
   private readonly avisos = toSignal(inject(SnackbarStore).select('home'));
-  /** Only here: the other apps show the notices on a home of their own. */
+  /** Only in the college's own app: the other apps show these notices on their own home. */
   protected readonly temAvisos = computed(
     () => ehFaculdade() && !!this.avisos()?.some(({ closed }) => !closed),
   );
@@ -60,7 +60,7 @@ export class AvisosDaFaculdadeComponent {
     inject(BemEstarDaFaculdadeService).iniciar(this.livre);
   }
 
-  /** The back end's follow those that are kept on the phone. */
+  /** Loads the notifications that are stored on the phone, then those from the back end. */
   private async obterNotificacoes(): Promise<void> {
     await this.notificacaoStore.onInitNotificacao();
     await firstValueFrom(this.notificacaoService.atualizarNotificacoes());

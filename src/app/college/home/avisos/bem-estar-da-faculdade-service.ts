@@ -37,7 +37,7 @@ export class BemEstarDaFaculdadeService {
 
   private readonly convidar = signal(false);
 
-  /** The invitation waits until the home is what the student looks at, and has not begun to use. */
+  /** The invitation waits for a moment when the home is in front and the student hasn't begun to use it. */
   iniciar(livre: Signal<boolean>): void {
     const menor = this.authService.currentUserValue?.usuario.isUsuarioMenor17;
     if (environment.rn_tembemestar !== 'true' || menor) return;

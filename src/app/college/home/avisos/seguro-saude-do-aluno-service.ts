@@ -10,7 +10,7 @@ import { AbrirAvaliacaoDeSaudeService } from '../../../lines/health/abrir-avalia
 import { CartaoBloqueadoDezeviZaudeStore } from '../../../lines/health/cartao-bloqueado-dezevi-zaude-store';
 import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
 
-/** What may be pending for a student who also holds the insurer's health plan. */
+/** What a student who also has the insurer's health plan may still have to do there. */
 @Service()
 export class SeguroSaudeDoAlunoService {
   private readonly abrirAvaliacaoDeSaudeService = inject(AbrirAvaliacaoDeSaudeService);
@@ -20,7 +20,7 @@ export class SeguroSaudeDoAlunoService {
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  /** Nothing when it can't be asked. */
+  /** Undefined if the request fails. */
   async cartaoBloqueado(): Promise<boolean | undefined> {
     const dados = await dadosOuNada(
       this.dadosCadastraisService.getBloqueioAtualizacaoDadosCadastrais(false, true),

@@ -16,10 +16,10 @@ import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 
 const CHAVE_RECUSAS = 'fechouSnackbarAvaliacaoAppQuantidade';
-/** Whoever has closed the request for a rating so often is asked no more. */
+/** After the student has closed the request for a rating this many times, it doesn't appear again. */
 const RECUSAS = 2;
 
-/** Finds out what is pending for the student, and puts it among the notices of the home. */
+/** Finds out what the student still has to do, and adds it to the notices of the home. */
 @Injectable()
 export class SnackbarsDaFaculdadeService {
   private readonly armazenamento = inject(ArmazenamentoService);
@@ -88,7 +88,7 @@ export class SnackbarsDaFaculdadeService {
 
   /** Shows a notice with what a tap on it does, or takes it away. */
   private definir(nome: NomeSnackbar, fn: false | (() => unknown)): void {
-    // The answer may be for a member who has left.
+    // The home has closed since the request was sent: the next member must not get this notice.
     if (this.destroyRef.destroyed) return;
     const aviso = this.snackbarStore.snackbars[nome];
     if (!fn) return this.snackbarStore.rmSnackbarFromAllPages(aviso);

@@ -34,7 +34,7 @@ export class DestaquesDaFaculdadeComponent {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly produtoDestaqueService = inject(ProdutoDestaqueService);
 
-  /** Grows when the home is loaded anew. */
+  /** Grows each time the home is loaded again. */
   readonly atualizacoes = input.required<number>();
 
   private readonly daFaculdade = { idTenant: ID_TENANT_FACULDADE };
@@ -48,7 +48,7 @@ export class DestaquesDaFaculdadeComponent {
   );
   protected readonly produtosDestaques = computed(() => visiveis(this.ofertas));
   protected readonly produtosSingular = computed(() => visiveis(this.destaques));
-  /** What stands below them waits for that, so as not to move under the finger. */
+  /** The blocks below wait until this is true: otherwise they would move when the highlights appear. */
   readonly chegaram = semEsperarDemais(() => this.produtosDestaques() && this.produtosSingular());
 
   protected readonly abrirLink = umaVez(async (destaque: ProdutoDestaque) =>
@@ -75,7 +75,7 @@ export class DestaquesDaFaculdadeComponent {
   }
 }
 
-/** Nothing while it loads for the first time. */
+/** Undefined while the list is loading for the first time. */
 function visiveis(
   lista: ResourceRef<ProdutoDestaque[] | undefined>,
 ): ProdutoDestaque[] | undefined {
