@@ -2,7 +2,7 @@ import { Injector, inject } from '@angular/core';
 
 import type { AbrirEspecial } from '#core/cms/secoes-especiais';
 
-/** Its code loads with the first section that may need it. */
+/** Loads the code for these sections only when the member opens the first one that may need it. */
 export function abrirEspecial(): AbrirEspecial {
   const injector = inject(Injector);
   return async (secao) => {

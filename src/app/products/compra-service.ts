@@ -9,7 +9,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { type ProdutoCorretora, ProdutoCorretoraSituacao } from './produto-corretora';
 import { ProdutosService } from './produtos-service';
 
-/** Leads from the products' pages to where the broker sells or explains one. */
+/** Opens the website where the broker sells or explains a product. */
 @Service()
 export class CompraService {
   private readonly avisoService = inject(AvisoService);

@@ -9,7 +9,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { GestaoPermissoesService } from '../lines/family/gestao-permissoes-service';
 import type { FamiliaComPermissoes } from './permissoes-do-plano';
 
-/** The way from a health contract to its family's permissions; the first time, through their terms. */
+/** Opens the permissions of a health contract's family. The first time the member has to accept their terms. */
 @Service()
 export class EntradaDasPermissoesService {
   private readonly avisoService = inject(AvisoService);

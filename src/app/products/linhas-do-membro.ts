@@ -22,12 +22,14 @@ export function linhasDoMembro() {
     !!plataformas()?.some(({ tipo, ativo }) => tipo === plataforma && !ativo);
 
   return {
-    /** Nothing until they are known. */
+    /** Undefined until the lines are known. */
     cards: toSignal(inject(ProdutosService).obterProdutoCards()),
     /** A platform that the configuration doesn't name counts as active. */
     inativa,
     comCorretora: () => !inativa(TipoPlataforma.CorretoraDigital),
-    /** An empty list then doesn't mean that the member has nothing. */
+    /**
+     * True if the lines couldn't be loaded. Then an empty list doesn't mean that the member has no products.
+     */
     falhou: computed(() => !!areas() && (ehSeguradora() ? !!erro() : planos.semResposta)),
     tentando: () => tentar.emCurso(),
     tentar,

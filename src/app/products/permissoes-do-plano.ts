@@ -17,8 +17,8 @@ export function isMaiorIade(nascimento: string | undefined): boolean {
 }
 
 /**
- * Adults share permissions with each other: a holder needs a grown dependant for it, a dependant has
- * to be grown. Nothing for a member who can't.
+ * Adults share permissions with each other: a holder needs an adult dependant, and a dependant has to be an
+ * adult. Undefined if the member can't share any.
  */
 export function verificarGerenciarPermissao(
   familia: FamiliaSaude | undefined,

@@ -29,7 +29,7 @@ export class ProdutosService {
     );
   }
 
-  /** The cooperative's plan alone, for who has one. */
+  /** Only the cooperative's plan, if the member has one. */
   obterPlanoCards(): Observable<ProdutoCard[]> {
     if (ehSeguradora() || this.plataformaStore.is(TipoPlataforma.FaculdadeVestra)) return of([]);
     return defer(() => this.saudeSingularService.getCarteirasPlano(false)).pipe(
@@ -45,7 +45,7 @@ export class ProdutosService {
     return this.api.lerDoCache('Oferta/produtos', { headers: semAvisos(false) });
   }
 
-  /** `data` is the address at which the broker sells the product to the member; it is new each time. */
+  /** `data` is the URL at which the broker sells the product to the member. It is new each time. */
   obterInfoCorretoraProdutos(produto: string, utm = '', origem = 'produtos'): Resposta<string> {
     return this.api.ler(`${caminhos.corretora}/${segmentos(produto)}`, {
       params: { origem, utm, t: String(Date.now()) },

@@ -18,7 +18,10 @@ import { SaudeSeguradoraService } from '../lines/health/saude-seguradora-service
 import { ConsultoriaPrevidenciaService } from '../lines/pension/consultoria-previdencia-service';
 import { SaudeSeguradoraAtendimentoRemotoService } from '../teleconsultation/saude-seguradora-atendimento-remoto-service';
 
-/** The insurer's services that sections name by a word, or by the feature's number alone. */
+/**
+ * Opens the insurer's services that CMS sections name by a word instead of a URL, or only by the number of a
+ * feature.
+ */
 @Service()
 export class SecoesEspeciaisService {
   private readonly acaoLinkService = inject(AcaoLinkService);
@@ -31,7 +34,7 @@ export class SecoesEspeciaisService {
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly toastDezevizService = inject(ToastDezevizService);
 
-  /** As `AbrirEspecial`. */
+  /** The result is explained at `AbrirEspecial`. */
   async abrir(secao: Secao): Promise<boolean | undefined> {
     const { idFuncionalidade } = secao;
     const linkExterno = secao.linkExterno ?? '';
@@ -49,7 +52,7 @@ export class SecoesEspeciaisService {
     return undefined;
   }
 
-  /** A doctor by video, for whom a dental plan may pay. */
+  /** Opens the medical advice by video that some dental plans include. */
   async abrirTeleorientacao(secao: Secao): Promise<boolean> {
     this.eventLoggerService.log('clique_botao_pa_odonto');
     return this.escolherBeneficiario({
@@ -59,7 +62,7 @@ export class SecoesEspeciaisService {
     });
   }
 
-  /** The pharmacy benefit belongs to a card: with several to choose from, the member first says whose. */
+  /** The pharmacy benefit belongs to one card. If there are several, the member first chooses the person. */
   private async abrirFarmacia(secao: Secao): Promise<boolean> {
     this.eventLoggerService.log('clique_botao_beneficioOmni');
     const { numeroCarteirinha } = secao;
@@ -102,7 +105,7 @@ export class SecoesEspeciaisService {
     return !!linkExterno;
   }
 
-  /** With a card, only that one of the member's own is offered. */
+  /** The member chooses a person. If the section names a card, the member's other cards aren't offered. */
   private escolherBeneficiario<T extends Secao>(secao: T): Promise<boolean> {
     const cpf = secao.numeroCarteirinha && this.authService.currentUserValue?.usuario.cpf;
     return this.navegacaoService.avancar(

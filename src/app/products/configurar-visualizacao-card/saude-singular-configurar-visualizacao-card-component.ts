@@ -10,7 +10,10 @@ import { seguirSelecao } from '../../profile/shared/selecao';
 
 const TINHA = 'tinhaConfigurarVisualizacao';
 
-/** The way to who sees whom in the family, for adults on their own card, where the plan offers it. */
+/**
+ * Leads to the settings for who sees whose data in the family. Only for adults, on their own card, if the plan
+ * offers it.
+ */
 @Component({
   selector: 'saude-singular-configurar-visualizacao-card',
   template: `
@@ -43,7 +46,9 @@ export class SaudeSingularConfigurarVisualizacaoCardComponent {
     },
   });
 
-  /** Who had it the last time is likely to have it now: what follows doesn't move when it comes. */
+  /**
+   * While loading, keep the space free if the row was there the last time, so that the page below doesn't move.
+   */
   protected readonly guardaLugar = computed(
     () => ['idle', 'loading'].includes(this.permitido.status()) && !!lerLocal<boolean>(TINHA),
   );

@@ -15,7 +15,10 @@ export interface ApoliceDeVida {
   certificado?: string;
 }
 
-/** The documents of one contract: a life policy, or the number of any other. Some lines have none. */
+/**
+ * The documents of one contract: a life policy, or the number of any other contract. Some lines have no
+ * documents.
+ */
 export function documentosDo(
   produto: number,
   contrato: ApoliceDeVida | string,
@@ -83,7 +86,7 @@ function daPrevidencia(numeroProposta: string): Documento[] {
   ].map(([name, nomeDocumento]) => documento(name, nomeDocumento, { numeroProposta }));
 }
 
-/** The two fields for the CPF differ in name and in form, and the back end wants each so. */
+/** The back end has two fields for the CPF. One wants it with dots and hyphen, the other without. */
 function doPatrimonio(cdApolice: string, cpf: string): Documento[] {
   const nrCpfCnpjSeg = formatarCpf(cpf);
   return [

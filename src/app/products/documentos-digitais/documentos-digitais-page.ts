@@ -19,7 +19,7 @@ import { DocumentsService } from './documents-service';
 
 const { Vida, Patrimonial, DezeviZaude, Previdencia, Odonto } = TipoProdutoSeguradora;
 
-/** The colours of each line, and where the member comes from. */
+/** The colours of each line, and the page to which "back" leads. */
 const LINHAS: Partial<Record<number, { line: string; volta: string }>> = {
   [Vida]: { line: 'vida', volta: '/produtos/vida' },
   [Patrimonial]: { line: 'patrimonio', volta: '/produtos/ramos-elementares' },
@@ -68,7 +68,10 @@ export class DocumentosDigitaisPage implements OnInit {
     return `${String(total).padStart(2, '0')} ${total > 1 ? 'resultados' : 'resultado'}`;
   });
 
-  /** After a reload nobody knows any more which life policy it was, and a section names none. */
+  /**
+   * Go back if no contract was given. That happens after a reload, which loses a life policy, and if a section
+   * of the CMS opens this page.
+   */
   ngOnInit(): void {
     if (this.params() ?? this.codigo()) return;
     void this.avisoService.mostrar('Escolha de qual contrato você quer ver os documentos.');

@@ -5,10 +5,10 @@ import { CARD_ODONTO, type ProdutoCard } from '../produto-card';
 export interface Condicoes {
   odontoInativo: boolean;
   segurosInativos: boolean;
-  /** The dental line knows no family of the member's. */
+  /** True if the member is in no family of the dental line. */
   semCarteiraOdonto: boolean;
   pagaOdontoDeOutros: boolean;
-  /** The lines that the tenant shows here; all, without it. */
+  /** The lines that the tenant shows on this page. If missing, it shows all of them. */
   segmentos?: LinhasDeProduto | null;
 }
 
@@ -20,7 +20,10 @@ const SEGMENTOS: Partial<Record<string, keyof LinhasDeProduto>> = {
   saude: 'saude',
 };
 
-/** The member's lines that can be opened; last the dental one, for members who only pay for others. */
+/**
+ * The member's lines that can be opened. If the member only pays for other people's dental plans, that line
+ * comes last.
+ */
 export function cardsDoHub(cards: readonly ProdutoCard[], condicoes: Condicoes): ProdutoCard[] {
   const { odontoInativo, segurosInativos, semCarteiraOdonto, pagaOdontoDeOutros, segmentos } =
     condicoes;

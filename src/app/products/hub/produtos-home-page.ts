@@ -68,7 +68,7 @@ export class ProdutosHomePage {
   protected readonly actions = [{ icon: 'fal fa-info-circle', fn: () => this.abrirInfo() }];
 
   protected readonly linhas = linhasDoMembro();
-  /** A check that fails takes no product away. */
+  /** If one of these requests fails, the member still sees all their products. */
   private readonly conferencia = recurso({
     params: () => (temPaginasDoRamo(AreaInternaApp.ODONTO) ? this.linhas.cards() : undefined),
     stream: () =>
@@ -128,7 +128,7 @@ export class ProdutosHomePage {
   }
 }
 
-/** Undefined when it could not be read. */
+/** Undefined if the list couldn't be loaded. */
 function listaOuNada<T>(resposta: Resposta<T[]>): Observable<T[] | undefined> {
   return resposta.pipe(
     map(exigirLista),

@@ -12,18 +12,18 @@ import { SaudeSeguradoraAtendimentoRemotoService } from '../../teleconsultation/
 import { SecoesEspeciaisService } from '../secoes-especiais-service';
 import type { ItemDaHome } from './secao-home';
 
-/** Features of several lines, which begin with that of the selected contract. */
+/** Features that several lines have. They open with the line of the selected contract. */
 const COM_SEGMENTO: readonly unknown[] = [F.CarenciaDoContrato, F.GestaoFinanceira, F.GuiaMedicoV2];
 
 interface Contexto {
   /** The card of the selected contract. */
   contrato: string;
-  /** The word of its line, for pages that serve several. */
+  /** The name of the contract's line, for pages that serve several lines. */
   ramo?: string;
   idSegmento: number;
 }
 
-/** What a tap on a shortcut or a highlight of a line's home does. */
+/** Opens the shortcuts and the highlights of a line's home. */
 @Service()
 export class AbrirItemService {
   private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
@@ -54,7 +54,7 @@ export class AbrirItemService {
     } else if (funcionalidade === F.ProntoAtendimentoOdonto) {
       await this.secoesEspeciaisService.abrirTeleorientacao(item);
     } else {
-      // Whatever opens is about the selected contract, not the member's first.
+      // The page that opens has to show the selected contract, not the member's first one.
       const { contrato, idSegmento, ramo } = contexto;
       const queryParams = {
         contrato,

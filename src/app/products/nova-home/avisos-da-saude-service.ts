@@ -43,7 +43,10 @@ interface ConfiguracaoAutorizacao {
 type Paciente = PacientePermitido['dadoSegurado'];
 type Avisos = Observable<NotificacaoHome[]>;
 
-/** What waits for a health member: orders to release, the assessment, the registration. */
+/**
+ * What a health member still has to do: release orders, finish the health assessment, update their personal
+ * data.
+ */
 @Service()
 export class AvisosDaSaudeService {
   private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
@@ -57,7 +60,7 @@ export class AvisosDaSaudeService {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly snackbarStore = inject(SnackbarStore);
 
-  /** Grows as the answers come, always in this order. A source that fails adds nothing. */
+  /** Emits a longer list with each answer, always in this order. A request that fails adds nothing. */
   carregarLista(): Avisos {
     const fontes = [this.autorizacoes(), this.avaliacao(), this.cadastro()];
     return combineLatest(fontes.map((fonte) => fonte.pipe(startWith([])))).pipe(
@@ -77,7 +80,10 @@ export class AvisosDaSaudeService {
     );
   }
 
-  /** The people whose orders the member may release. The pages of the authorisations read them too. */
+  /**
+   * The people whose orders the member may release. The pages of the authorisations read them from the phone's
+   * storage.
+   */
   private pacientes(): Observable<Paciente[]> {
     return dadosOuNulo(this.gestaoPermissoesService.GetPacientes('AUTORIZAR_PEDIDO_SAUDE')).pipe(
       map((resposta) => resposta && permitidosEntre(resposta.dadosSegurados)),
@@ -159,7 +165,7 @@ export class AvisosDaSaudeService {
     return dadosOuNulo(
       this.dadosCadastraisService.getBloqueioAtualizacaoDadosCadastrais(...SEM_AVISOS),
     ).pipe(
-      // The product list and the page of the line warn too.
+      // The list of products and the home of the health line read this too, and show a warning.
       tap(
         (cadastro) =>
           cadastro && this.cartaoBloqueadoStore.setProp('cartaoBloqueado', !!cadastro.bloqueado),

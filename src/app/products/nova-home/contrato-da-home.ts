@@ -88,7 +88,10 @@ export class ContratoDaHome {
       ),
   );
 
-  /** Each of these answers decides on shortcuts: one that came or went later would move the others. */
+  /**
+   * These answers decide which shortcuts the contract gets. Wait for all of them: a shortcut that appears or
+   * goes later would move the others.
+   */
   readonly sabeOQueOferecer = semEsperarDemais(() =>
     this.saude()
       ? this.somenteHospitalar() !== undefined && this.avaliacao.value() !== undefined
@@ -126,7 +129,7 @@ export class ContratoDaHome {
       .subscribe(() => this.cartoesSaude.reload());
   }
 
-  /** One of the shortcuts leads to the partner who asks about the member's health. */
+  /** If the shortcut leads to the partner's health assessment, notes that the member has begun it. */
   aoAbrir({ linkExterno }: ItemDaHome): void {
     if (linkExterno && linkExterno === this.avaliacao.value()?.data) {
       this.avaliacaoSaudeService.comecar();
@@ -140,7 +143,7 @@ export class ContratoDaHome {
   }
 }
 
-/** What the home can do without, asked for whenever there is something to ask about. */
+/** Loads data that the home can do without. Starts as soon as `params` has a value. */
 function quando<P, T>(
   params: () => P | undefined,
   pedir: (params: P) => Observable<ApiResponse<T>>,

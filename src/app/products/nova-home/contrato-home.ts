@@ -11,7 +11,7 @@ import {
 
 export type ContratoHome = ContratoDezeviz<ProdutoContratado>;
 
-/** Each once, though the back end lists every card on it. */
+/** The member's own contracts. Each comes once, though the back end lists every card of a contract. */
 export function contratosProprios(
   option: 'saude' | 'odonto',
   produtos: readonly ProdutoContratado[],
@@ -43,7 +43,7 @@ export function ordenarContratosPorStatus(contratos: readonly ContratoHome[]): C
   return contratos.toSorted((um, outro) => Number(isDanger(um)) - Number(isDanger(outro)));
 }
 
-/** One whose state didn't come is not taken for a contract that has stopped. */
+/** True if the contract isn't active. A contract whose status is missing counts as active. */
 export function isDanger({ status }: ContratoHome): boolean {
   return !!status && status !== 'Ativo';
 }

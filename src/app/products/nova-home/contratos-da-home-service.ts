@@ -27,7 +27,10 @@ export class ContratosDaHomeService {
   private readonly odontoService = inject(OdontoService);
   private readonly titularidade = inject(TitularidadeService);
 
-  /** The member's own and those paid for others; a second time when it is known which are overdue. */
+  /**
+   * The member's own contracts and those that they pay for others. Emits them again once it is known which have
+   * overdue bills.
+   */
   obter(linha: Linha, temProprios: boolean): Observable<Juntos<ContratoHome>> {
     const proprios = temProprios ? this.proprios(linha) : of([]);
     const todos =
@@ -38,7 +41,7 @@ export class ContratosDaHomeService {
             ([lista], pagos) => {
               const seus = lista ?? [];
               const deOutros = contratosDeOutros(pagos, seus);
-              // Who only pays for others may have no list.
+              // A member who only pays for others may have no list of their own.
               if (!deOutros.length) existente(lista);
               return [...seus.map((seu) => comTitular(seu, pagos)), ...deOutros];
             },
@@ -87,7 +90,7 @@ export class ContratosDaHomeService {
   }
 }
 
-/** Whoever owns the product has a list of it: without one it could not be read. */
+/** Members who have the product always have a list of contracts. If it is missing, it couldn't be loaded. */
 function existente<T>(lista: T[] | null | undefined): T[] {
   if (!lista) throw new Error('Os contratos não vieram');
   return lista;

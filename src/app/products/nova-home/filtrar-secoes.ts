@@ -13,7 +13,7 @@ export interface Situacao {
   somenteHospitalar: boolean;
   temReembolsoOdonto: boolean;
   temTeleorientacao: boolean;
-  /** The address of the health assessment, while it waits to be finished. */
+  /** The URL of the health assessment, if the member hasn't finished it yet. */
   linkDaAvaliacao?: string;
 }
 
@@ -56,7 +56,7 @@ const USO_DO_ODONTO = [
   nome(/Teleorientação|Coberturas|Autorizações|Check-up/),
 ];
 
-/** The sections in their order, each with what the contract may use of it. */
+/** The sections in their order, each with the features that the contract may use. */
 export function filtrarSecoes(secoes: readonly SecaoHome[], situacao: Situacao): SecaoHome[] {
   const { contrato, linkDaAvaliacao } = situacao;
   const odonto = contrato.option === 'odonto';

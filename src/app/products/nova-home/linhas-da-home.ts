@@ -12,7 +12,7 @@ export interface LinhaDaHome {
   option?: 'saude' | 'odonto';
   /** Where the contracts of the other lines are. */
   rota?: string;
-  /** The broker's name for it, where it is sold there. */
+  /** The broker's name for the line, if the broker sells it. */
   produto?: string;
   /** What members without this line read. */
   titulo: string;

@@ -28,7 +28,7 @@ import { OpcoesDoPlanoService } from './opcoes-do-plano-service';
 import { type ItemDaHome, type SecaoHome, TipoVisualizacao } from './secao-home';
 
 const UTM = 'utm_source=App_Dezeviz&utm_term=compre_agora&utm_campaign=produtos_app';
-/** How long the sign of a pull stays, in ms. */
+/** How long the loading sign stays after the member has pulled the page down, in ms. */
 const PUXADA = 2000;
 
 /** The home of a line as the content management arranges it, for one contract at a time. */

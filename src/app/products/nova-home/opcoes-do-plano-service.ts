@@ -14,7 +14,7 @@ import type { FamiliaComPermissoes } from '../permissoes-do-plano';
 import { type ContratoHome, isDanger } from './contrato-home';
 import type { SeguradoOpcao } from './segurados-do-titular';
 
-/** What the options of a contract's header lead to. */
+/** The options in the header of a contract, and the pages that they open. */
 @Service()
 export class OpcoesDoPlanoService {
   private readonly dadosCadastraisService = inject(SaudeSeguradoraDadosCadastraisService);
@@ -99,7 +99,7 @@ export class OpcoesDoPlanoService {
     return escolha?.item;
   }
 
-  /** The registration asks for the member's face itself. */
+  /** Opens the page for personal data. That page itself asks for the member's face. */
   readonly abrirCadastro = umaVez(
     async (linha: string, beneficiario: string, soContato: boolean) => {
       const queryParams = { beneficiario, exibirDadosContato: String(soContato) };
@@ -115,7 +115,7 @@ export class OpcoesDoPlanoService {
       await this.navegacaoService.avancar(
         '/produtos/seguradora-dados-cadastrais/saude/atualizacao',
         {
-          // Nobody is reminded whose data may be up to date.
+          // Only remind the member if their data are known to be out of date.
           queryParams: { ...queryParams, atualizado: String(familia?.atualizado !== false) },
         },
       );

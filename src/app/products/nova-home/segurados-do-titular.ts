@@ -5,7 +5,7 @@ import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
 import type { DadosSegurado } from '../../lines/health/dados-segurado';
 import { pessoasDa } from '../../lines/health/familia';
 
-/** Somebody whose registration a holder may open. */
+/** A person whose personal data a holder may open. */
 export interface SeguradoOpcao {
   nome: string;
   tipo: string;
@@ -18,7 +18,7 @@ const { toTitleCase } = StringUtils;
 const contratoDe = ({ segurado }: DadosSegurado) => segurado.contractNumber ?? segurado.codFamilia;
 const ehTitular = (tipo?: string) => tipo?.toUpperCase() === 'TITULAR';
 
-/** The people on the plans that the member holds, and the member; nobody for a member who is no holder. */
+/** The member and the people on the health plans that the member holds. Empty if the member isn't a holder. */
 export function seguradosDaSaude(
   lista: readonly DadosSegurado[],
   usuario?: Usuario,

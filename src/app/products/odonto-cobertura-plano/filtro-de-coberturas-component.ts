@@ -7,7 +7,7 @@ import type { BuscaDeCobertura, FiltroDeCobertura } from '../../lines/dental/pro
 
 export type FiltrosDeCobertura = Pick<BuscaDeCobertura, 'carencia' | 'cobertura'>;
 
-/** Narrows the procedures down. It closes with both filters, or with nothing. */
+/** Filters the procedures. Returns both filters if the member taps "Confirmar", otherwise nothing. */
 @Component({
   selector: 'app-filtro-de-coberturas',
   imports: [FolhaComponent],

@@ -35,7 +35,7 @@ interface Plano {
   numero: string;
   produto: string;
   status?: string;
-  /** The holder's, for a plan that the member only pays for. */
+  /** The holder's CPF, for a plan that the member only pays for. */
   cpf?: string;
   beneficiario?: { nome?: string };
 }
@@ -68,7 +68,7 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
 
   readonly defaultHref = input<string>();
   readonly responsavelFinanceiro = input<string | boolean>();
-  /** A card of the plan to begin with. */
+  /** The number of the card whose plan is shown at first. */
   readonly contrato = input<string>();
 
   protected readonly volta = computed(
@@ -83,7 +83,8 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
         this.deOutros().pipe(catchError(() => of([]))),
       ]).pipe(
         map(([contratos, dosOutros]): Plano[] => {
-          // What the member pays for others may be among the contracts too, without its holder.
+          // Plans that the member pays for others may also be in this list, but without the holder's CPF. Leave
+          // those out.
           const proprios = (contratos?.produtos ?? []).filter(
             ({ numero }) => !dosOutros.some((pago) => pago.numero === numero),
           );
@@ -91,7 +92,8 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
         }),
         switchMap((planos) => (planos.length ? of(planos) : this.comoDependente())),
         map(ativos),
-        // There is none only when all could be read.
+        // The first request for the plans that the member pays for may have failed: ask again before the page
+        // says that there is no plan.
         switchMap((planos) => (planos.length ? of(planos) : this.deOutros().pipe(map(ativos)))),
       ),
   });
@@ -128,7 +130,7 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
         map((pagina) => ({ number: 0, totalPages: 0, ...pagina, content: pagina?.content ?? [] })),
       ),
   });
-  /** The last page of the same plan stays while the next one loads. */
+  /** The page that is shown stays until the next one has loaded, unless the member chooses another plan. */
   protected readonly resultado = linkedSignal({
     source: () => ({
       plano: this.plano(),
@@ -148,7 +150,10 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
     this.registrerScreenView('home_cobertura_plano_odonto');
   }
 
-  /** A plan that the member only pays for needs its holder, who may not have come with the plans. */
+  /**
+   * For a plan that the member only pays for, the back end needs the holder's CPF. If that wasn't loaded with
+   * the plans, load it now and ask again.
+   */
   private pedirCobertura(busca: BuscaDeCobertura): Observable<PaginaDeCoberturas | null> {
     const pedido = dadosSeHouver(this.odontoService.getCoberturaCarencia(busca));
     if (busca.cpf) return pedido;

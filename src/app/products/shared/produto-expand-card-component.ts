@@ -14,7 +14,9 @@ import type { ProdutoCard } from '../produto-card';
 
 export type CarteiraEscolhida = Record<'codigo' | 'carteirinha' | 'cpf', string | null>;
 
-/** A product that unfolds into its holders and dependants. One without a code is chosen at once. */
+/**
+ * A product that unfolds into its holders and dependants. A tap on a product without a code chooses it at once.
+ */
 @Component({
   selector: 'app-produto-expand-card',
   imports: [ProdutosProductCardComponent, TitleCasePipe],

@@ -57,7 +57,7 @@ export class OdontoDetalhesPage {
 
   protected readonly actions = acoesDoFaq(TipoProduto.Odonto);
   protected readonly soPaga = computed(() => String(this.responsavelFinanceiro()) === 'true');
-  /** The cooperative's app has no page for them. */
+  /** The cooperative's app has no page for these documents. */
   protected readonly comDocumentos = computed(() => ehSeguradora() && !this.soPaga());
   protected readonly volta = computed(
     () =>

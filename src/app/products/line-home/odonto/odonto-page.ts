@@ -26,7 +26,7 @@ import { OdontoService } from '../../../lines/dental/odonto-service';
 import { SecoesDaLinhaService } from '../../../lines/home/secoes-da-linha-service';
 import { GuiaContratualComponent } from '../guia-contratual-component';
 
-/** The features that concern somebody who only pays. */
+/** The features for a member who only pays for other people's plans. */
 const DE_QUEM_PAGA: readonly unknown[] = [Odonto.GestaoFinanceira, 57, 91];
 
 /** The home of the dental line: its services, the member's plans and those that the member pays for. */
@@ -71,7 +71,7 @@ export class OdontoPage extends HomeDeLinha {
   );
   protected readonly planos = computed(() => [
     ...listaDe(this.carteiras).map((uma) => comoPlano(uma, false)),
-    // Who pays for a plan may be on it.
+    // A member who pays for a plan may also be insured in it: show it only once.
     ...listaDe(this.deOutros)
       .flatMap(({ carteira }) => carteira)
       .filter(({ numero }) => !listaDe(this.carteiras).some((uma) => uma.numero === numero))
@@ -81,9 +81,14 @@ export class OdontoPage extends HomeDeLinha {
   protected readonly secoesAll = recurso({
     stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.ODONTO),
   });
-  /** What stands below the services comes with them, and doesn't move under a finger. */
+  /**
+   * The blocks below the services wait until this is true, so that they don't move when the services appear.
+   */
   protected readonly temServicos = jaChegaram(this.secoesAll, this.deOutros);
-  /** Or none that is known of. That comes first: many of the services are of no use without one. */
+  /**
+   * True if the member has no plan, or if none could be loaded. The page says so at the top, since many
+   * services need a plan.
+   */
   protected readonly semPlano = computed(() => this.temServicos() && !this.planos().length);
   protected readonly secoes = computed(() => {
     if (!this.secoesAll.hasValue()) return undefined;
@@ -95,9 +100,9 @@ export class OdontoPage extends HomeDeLinha {
   });
 
   private readonly podeVerFaq = dadosOpcionais(this.odontoService.podeVerFaqOdonto());
-  /** The questions are the insurer's, about its own plans. */
+  /** The FAQ is about the insurer's own plans. */
   protected readonly comFaq = computed(() => ehSeguradora() && this.podeVerFaq());
-  /** The cooperative's app has no such page. */
+  /** The cooperative's app has no page for the guide to the contract. */
   protected readonly comGuiaContratual = ehSeguradora();
   protected readonly imagemBannerFaqOdonto = `assets/img/odonto/faq-odonto/banner-faq-${
     environment.tenant === 'odonto' ? 'odonto' : 'seguros'
@@ -141,7 +146,7 @@ export class OdontoPage extends HomeDeLinha {
           }),
       },
     ];
-    // Only the registration of the member's own family can be read.
+    // Only for the member's own family: the personal data of others can't be loaded.
     const doCadastro = [
       {
         label: 'Dados cadastrais',

@@ -64,7 +64,7 @@ export class RamosElementaresPage extends HomeDeLinha {
     const possuiRESID =
       this.carteiras.hasValue() &&
       this.carteiras.value().some(({ codigoProduto }) => codigoProduto === 'RESID');
-    // The keys are spelt so.
+    // "Assitencia" is how these keys are spelt in the back end.
     const numero = this.chave('numeroContatoAssitencia');
     const telefone = numeroParaLigar(numero);
     if (!possuiRESID || !telefone || this.chave('exibirAssitencia') !== 'true') return undefined;

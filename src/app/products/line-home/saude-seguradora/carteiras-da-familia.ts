@@ -5,7 +5,10 @@ import { ehVigente } from '../../../lines/payments/contrato-dezeviz';
 
 export type CarteiraDaLista = ReturnType<typeof carteirasDa>[number];
 
-/** Each card stands as it is itself; of the dependants' those that hold, and any where no holder is known. */
+/**
+ * The cards of a family, each with its own status. A dependant's card only shows if it is active or if the
+ * family's holder isn't known.
+ */
 export function carteirasDa(familia: FamiliaSaude) {
   const { titular } = familia;
   return pessoasDa(familia)

@@ -90,9 +90,13 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
   protected readonly secoesAll = recurso({
     stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.SEGURO_SAUDE),
   });
-  /** What stands below the services comes with them, and doesn't move under a finger. */
+  /**
+   * The blocks below the services wait until this is true, so that they don't move when the services appear.
+   */
   protected readonly temServicos = jaChegaram(this.secoesAll);
-  /** Who is no longer insured still needs bills, statements and reimbursements. */
+  /**
+   * Members who are no longer insured still need some services, such as bills, statements and reimbursements.
+   */
   protected readonly secoes = computed(() => {
     if (!this.secoesAll.hasValue() || !this.carteiras.hasValue()) return undefined;
     const ativo = this.carteiras.value().some(({ labelStatus }) => ehVigente(labelStatus));
@@ -143,7 +147,7 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
     labelStatus,
     titular,
   }: CarteiraDaLista): Promise<void> {
-    // Dependants may read the holder's contract, not the holder's registration.
+    // Dependants may see the holder's contract, but not the holder's personal data.
     const cadastroAlheio = titular && !ehOMembro(familia.titular ?? {}, this.usuario);
     const permissoes =
       ehVigente(labelStatus) &&

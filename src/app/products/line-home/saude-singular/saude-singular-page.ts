@@ -25,7 +25,7 @@ import { obterRotaCarteira } from '../../../lines/family/rota-do-cartao';
 import { SecoesDaLinhaService } from '../../../lines/home/secoes-da-linha-service';
 import { SaudeSingularConfigurarVisualizacaoCardComponent } from '../../configurar-visualizacao-card/saude-singular-configurar-visualizacao-card-component';
 
-/** The home of a cooperative's plan: what the selected beneficiary's card may use. */
+/** The home of a cooperative's health plan: the services for the selected person's card. */
 @Component({
   selector: 'produtos-saude-singular',
   imports: [
