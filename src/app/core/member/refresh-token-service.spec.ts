@@ -58,6 +58,7 @@ it.each<[string, object]>([
   ['the person', {}],
   ['the refresh token', { usuario: { cpf, nome: 'Ana' } }],
   ['most values', { usuario: { cpf: null, nome: null, refreshToken: undefined } }],
+  ['all texts', { usuario: { cpf: '', nome: '', refreshToken: '' } }],
 ])('keeps what was known where the answer leaves out %s', async (_, resto) => {
   auth.setUsuarioValues({ cpf, nome: 'Ana' });
   for (const token of ['novo', 'mais novo']) {

@@ -45,12 +45,17 @@ export interface Usuario {
   [dado: string]: unknown;
 }
 
+/** Some back ends send an empty text for what they don't know. In these fields it replaces nothing. */
+const NUNCA_VAZIOS = ['nome', 'refreshToken'];
+
 /**
  * What the back end says of a person; what it leaves out stays as it was known before. So does the CPF: what is
  * kept for a member is found by it, and an answer may write it otherwise, or hide a part of it.
  */
 export function atualizarUsuario(antes?: Usuario, dito?: Partial<Usuario> | null): Usuario {
-  const presentes = Object.entries(dito ?? {}).filter(([, valor]) => valor != null);
+  const presentes = Object.entries(dito ?? {}).filter(
+    ([campo, valor]) => valor != null && (valor !== '' || !NUNCA_VAZIOS.includes(campo)),
+  );
   const usuario = { ...antes, ...Object.fromEntries(presentes) };
   return { ...usuario, cpf: antes?.cpf || dito?.cpf || '' };
 }

@@ -10,14 +10,15 @@ import { ImportacaoService } from './importacao-service';
 
 it('sends the health data once after connecting, then every four hours, and what was not taken again', async () => {
   let data = '';
+  const semPalavra = [null, ''];
   const importarRegistros = vi.fn(async () => true);
   const gadgets = {
     servicoEstaConectado: ({ conexao }: ServicoGadget) => !!conexao,
     getDataUltimaAtualizacaoAppleHealthkit: () => of({ data }),
-    // Accepted without a word.
+    // Accepted without a word, which back ends write in two ways.
     postDataUltimaAtualizacaoAppleHealthkit: (nova: string) => {
       data = nova;
-      return of({ data: null });
+      return of({ data: semPalavra.pop() ?? null });
     },
   };
   const importacao = { importarRegistros, importarPassos: vi.fn(), importarPesoEAltura: vi.fn() };
@@ -31,7 +32,7 @@ it('sends the health data once after connecting, then every four hours, and what
   expect(await service.conectar()).toBe(false);
 
   TestBed.inject(DadosDeSaudeService).requestAuthorization = async () => true;
-  await service.conectar();
+  expect([await service.conectar(), await service.conectar()]).toEqual([true, true]);
   await Promise.all([service.verificarAtualizacao(), service.verificarAtualizacao()]);
   await service.verificarAtualizacao();
   expect(importarRegistros).toHaveBeenCalledTimes(1);

@@ -125,7 +125,7 @@ export class GadgetsHealthKitService {
     const guardada = await this.nestaSessao(
       dadosOuNada(this.gadgetsService.postDataUltimaAtualizacaoAppleHealthkit(texto)),
     );
-    return guardada === null ? texto : guardada;
+    return guardada === undefined ? undefined : guardada || texto;
   }
 
   private anotarData(dataModificacao?: string): void {
