@@ -4,7 +4,7 @@ import type { Evento } from '#core/models/evento';
 import { now } from '../../backend/dates.ts';
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
-import { enviados, responder, texto, tocar } from '../steps.ts';
+import { botao, enviados, responder, segurar, texto, tocar } from '../steps.ts';
 
 test.use({ tenant: 'singular' });
 
@@ -45,7 +45,9 @@ test('a doctor fills in the form of an event and keeps its voucher', async ({ pa
   await marcar(page, 'Sim', 'Avançar');
   await marcar(page, 'Dois', 'Voltar');
   await responder(page, 'Voltar');
-  await tocar(page, 'Avançar', 'Enviar');
+  await botao(page, 'Avançar').dblclick();
+  await expect(texto(page, 'Revise suas respostas')).toBeVisible();
+  await tocar(page, 'Enviar');
   await responder(page, 'Sim');
   await expect(texto(page, 'Evento salvo!')).toBeVisible();
   await responder(page, 'OK');
@@ -175,6 +177,15 @@ test('a raffle asks for its poll before the sign-up', async ({ page, backend }) 
   await tocar(page, 'CADASTRAR');
   await expect(texto(page, 'Cadastro Realizado com Sucesso!')).toBeVisible();
   expect(enviados(backend, 'sorteios/2/Inscricoes')).toHaveLength(1);
+});
+
+test('what is answered in a poll stays as it is while it is sent', async ({ page }) => {
+  const soltar = await segurar(page, /adicionar-resposta-usuario/);
+  await page.goto('/professional/enquetes/enquete/1/perguntas');
+  await marcar(page, 'Presencial', 'Continuar');
+  await expect(page.getByRole('radio', { name: 'On-line' })).toBeDisabled();
+  soltar();
+  await expect(page.getByRole('textbox', { name: 'Sua resposta' })).toBeEditable();
 });
 
 test('an answer that the back end refuses is not shown as saved', async ({ page }) => {

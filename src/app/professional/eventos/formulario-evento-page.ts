@@ -11,6 +11,7 @@ import { respostaAceita } from '#core/http/desfecho';
 import type { Evento, PerguntaDoEvento } from '#core/models/evento';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ignorarToqueDuploACada } from '#core/overlays/toque-duplo';
 import { umaVez } from '#core/state/uma-vez';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -91,6 +92,10 @@ export class FormularioEventoPage {
       item.respostas?.find(({ id }) => id === this.escolhaDe(item))?.resposta,
     ]),
   );
+
+  constructor() {
+    ignorarToqueDuploACada(() => this.iniciado() && this.passo());
+  }
 
   protected escolhaDe(pergunta: PerguntaDoEvento): number | undefined {
     return this.escolhas().get(pergunta) ?? respostaSalva(pergunta)?.idPerguntaResposta;

@@ -16,6 +16,7 @@ import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
+import { ignorarToqueDuploACada } from '#core/overlays/toque-duplo';
 import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -68,6 +69,7 @@ export class QuizPerguntasPage implements PaginaQueRetem {
   private podeFecharPagina = false;
 
   constructor() {
+    ignorarToqueDuploACada(this.foiRespondido);
     effect(() => {
       if (!this.dados() || this.pergunta()) return;
       untracked(
