@@ -8,6 +8,7 @@ import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AuthService } from '#core/session/auth-service';
 import { nomeDoMembro } from '#core/session/usuario-logado';
 import { ConfigStore } from '#core/settings/config-store';
+import { umaVez } from '#core/state/uma-vez';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -92,7 +93,7 @@ export class CurtidasPage {
     {
       icon: this.curtiu() ? 'fas fa-heart cor-curtida' : 'fal fa-heart',
       nome: this.curtiu() ? 'Descurtir' : 'Curtir',
-      fn: () => this.onCurtir(),
+      fn: this.onCurtir,
     },
   ]);
 
@@ -100,10 +101,10 @@ export class CurtidasPage {
     inject(EventLoggerService).logPageView('curtidas');
   }
 
-  private async onCurtir(): Promise<void> {
+  private readonly onCurtir = umaVez(async () => {
     const resposta = await this.envio.fazer(this.curtirService.alternar(this.atividade()));
     if (!resposta?.data) return;
     this.atividade.set(resposta.data);
     this.bemEstarStore.setState({ ultimaAtividadeAtualizada: resposta.data });
-  }
+  });
 }
