@@ -147,12 +147,10 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
     Validators.required,
     (campo) => menorQueValidator(dayjs(), 'a hora atual')(campo),
   ];
-  private readonly comHora =
-    (hora: 'hora' | 'horaFim'): ValidatorFn =>
-    ({ pristine }) => {
-      const sono = this.sono();
-      return pristine && sono && !sono[hora] ? { customValidator: 'Informe o horário' } : null;
-    };
+  /** What the form shows for hours that the record lacks: midnight, until the member chooses. */
+  private readonly semHora = new Set<unknown>();
+  private readonly comHora: ValidatorFn = ({ value }) =>
+    this.semHora.has(value) ? { customValidator: 'Informe o horário' } : null;
   private readonly depoisDeDeitar: ValidatorFn = ({ value, parent }) => {
     const deitou = parent?.get('data_dormir')?.value as Dayjs | undefined;
     if (!deitou || !value) return null;
@@ -167,11 +165,11 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
   readonly form = new FormGroup({
     data_dormir: new FormControl(this.abertura.startOf('day'), {
       nonNullable: true,
-      validators: [...this.atePresente, this.comHora('hora')],
+      validators: [...this.atePresente, this.comHora],
     }),
     data_acordar: new FormControl(this.acordou, {
       nonNullable: true,
-      validators: [...this.atePresente, this.comHora('horaFim'), this.depoisDeDeitar],
+      validators: [...this.atePresente, this.comHora, this.depoisDeDeitar],
     }),
     tempo_dormindo: new FormControl(this.minutosNaCama(), {
       nonNullable: true,
@@ -211,8 +209,11 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
   ngOnInit(): void {
     const sono = this.sono();
     if (!sono) return;
-    const momento = (dia: string, hora = '00:00:00') =>
-      lerData(`${dia} ${hora}`, 'DD/MM/YYYY HH:mm:ss');
+    const momento = (dia: string, hora?: string) => {
+      const lido = lerData(`${dia} ${hora || '00:00:00'}`, 'DD/MM/YYYY HH:mm:ss');
+      if (!hora) this.semHora.add(lido);
+      return lido;
+    };
     this.form.patchValue({
       data_dormir: momento(sono.data, sono.hora),
       data_acordar: momento(sono.dataFim, sono.horaFim),
