@@ -116,7 +116,7 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
     const registros = this.montarRegistros();
     const pendentes = registros.filter(({ chave }) => !this.salvos.has(chave));
     if (!registros.length) {
-      this.envio.falha.set('Altere ao menos uma medida para salvar.');
+      this.envio.falha.set('Digite o que você mediu, mesmo que o valor não tenha mudado.');
       return;
     }
     const salvou = await this.envio.executar(async () => {
