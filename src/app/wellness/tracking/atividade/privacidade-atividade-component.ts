@@ -1,8 +1,8 @@
-import { Component, computed, inject, model, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { EMPTY, catchError, map } from 'rxjs';
+import { Component, computed, inject, signal } from '@angular/core';
+import { map } from 'rxjs';
 
 import { listaDe, recurso } from '#core/http/consulta';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
@@ -52,8 +52,7 @@ const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
 export class PrivacidadeAtividadeComponent {
   private readonly configuracaoService = inject(ConfiguracaoService);
 
-  readonly privacidade = model<string>();
-
+  protected readonly privacidade = signal<string | undefined>(undefined);
   protected readonly aberta = signal(false);
   protected readonly atual = computed(() => OPCOES[this.privacidade() ?? '']);
   protected readonly listaDe = listaDe;
@@ -70,15 +69,18 @@ export class PrivacidadeAtividadeComponent {
       ),
   });
 
-  constructor() {
-    this.configuracaoService
-      .getConfiguracaoUsuario()
-      .pipe(
-        catchError(() => EMPTY),
-        takeUntilDestroyed(),
-      )
-      .subscribe(({ data }) =>
-        this.privacidade.update((escolhida) => escolhida ?? data?.privacidadeAtividade?.toString()),
-      );
+  private readonly proposta = this.propor();
+
+  /** The audience to save with. The member may save before their settings have been loaded: wait for them. */
+  async escolhida(): Promise<string | undefined> {
+    if (!this.privacidade()) await this.proposta;
+    return this.privacidade();
+  }
+
+  private async propor(): Promise<void> {
+    const configuracao = await dadosOuNada(this.configuracaoService.getConfiguracaoUsuario());
+    this.privacidade.update(
+      (escolhida) => escolhida ?? configuracao?.privacidadeAtividade?.toString(),
+    );
   }
 }

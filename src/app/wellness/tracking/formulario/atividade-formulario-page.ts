@@ -7,6 +7,7 @@ import {
   input,
   signal,
   untracked,
+  viewChild,
 } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -85,15 +86,18 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   readonly recurso = input('');
   readonly link = input<string>();
 
+  private readonly audiencia = viewChild.required(PrivacidadeAtividadeComponent);
+  private readonly esporte = viewChild.required(BemEstarActivityCardSelectComponent);
+
   readonly form = criarFormularioAtividade();
   protected readonly envio = new EnvioUnico('Confira suas atividades recentes');
   /** The page tells the outcome itself, also after it has gone. */
   protected readonly saida = { avisoAoSair: this.envio.avisoAoSair };
   protected readonly modalidade = signal(MODALIDADE_GENERICA);
-  protected readonly privacidade = signal<string | undefined>(undefined);
   protected readonly localizacao = signal<LatLng | undefined>(undefined);
   protected readonly localizando = signal(false);
   protected readonly semGps = signal(false);
+  protected buscaDoLugar = Promise.resolve();
   protected readonly guardada = recurso({
     params: () => this.id(),
     stream: ({ params }) =>
@@ -152,18 +156,24 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   }
 
   private async inserir(campos: object): Promise<void> {
-    const { key, label, gps } = this.modalidade();
-    const atividade: Atividade = {
-      ...new Atividade(),
-      ...campos,
-      tipoRegistroAtividade: TipoRegistroAtividade.Manual,
-      nomeModalidadeEsportiva: key,
-      midias: this.midias(),
-      localizacao: gps ? this.localizacao() : undefined,
-      privacidade: this.privacidade(),
-      origem: 'Manual',
-    };
-    if (!(await this.enviar(this.atividadeService.inserirAtividades(atividade)))) return;
+    const [esporte, audiencia] = [this.esporte(), this.audiencia()];
+    const midias = this.midias();
+    const pedido = defer(async () => {
+      const { key, gps } = await esporte.escolhida();
+      await this.buscaDoLugar;
+      return {
+        ...new Atividade(),
+        ...campos,
+        tipoRegistroAtividade: TipoRegistroAtividade.Manual,
+        nomeModalidadeEsportiva: key,
+        midias,
+        localizacao: gps ? this.localizacao() : undefined,
+        privacidade: await audiencia.escolhida(),
+        origem: 'Manual',
+      };
+    }).pipe(switchMap((atividade) => this.atividadeService.inserirAtividades(atividade)));
+    if (!(await this.enviar(pedido))) return;
+    const { label } = await esporte.escolhida();
     void this.aviso.confirmar(`Atividade de ${label} adicionada com sucesso.`, 6000);
     if (this.destroyRef.destroyed) return;
     await this.navegacao.voltarPara('/zad-iziro/atividade', {

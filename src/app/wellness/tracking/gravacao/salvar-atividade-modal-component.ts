@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -65,7 +65,7 @@ export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
         ></button>
       </div>
       <zad-iziro-dados-atividade [atividade]="atividade()">
-        <zad-iziro-privacidade-atividade [(privacidade)]="privacidade" />
+        <zad-iziro-privacidade-atividade />
         <zad-iziro-fotos-atividade />
         <custom-textarea label="Descrição da atividade" [rows]="3" [formControl]="comentario" />
       </zad-iziro-dados-atividade>
@@ -98,7 +98,7 @@ export class SalvarAtividadeModalComponent {
     ...this.atividadeService.resumo(),
     subida: this.atividadeService.elevation,
   });
-  protected readonly privacidade = signal<string | undefined>(undefined);
+  private readonly audiencia = viewChild.required(PrivacidadeAtividadeComponent);
   protected readonly comentario = new FormControl(
     this.atividadeService.getAtividade().comentario ?? '',
     { nonNullable: true },
@@ -134,10 +134,11 @@ export class SalvarAtividadeModalComponent {
   protected onSave(): Promise<void> {
     return this.terminar(async () => {
       await this.provisoria;
+      const privacidade = await this.audiencia().escolhida();
       this.atividadeService.setAtividade({
         midias: this.midias(),
         comentario: this.comentario.value,
-        privacidade: this.privacidade(),
+        privacidade,
       });
       if (await this.envio.gravar(this.atividadeService.salvarAtividadeGPS(true))) {
         await this.atividadeService.apagarProvisoriaOuAvisar();
@@ -148,9 +149,13 @@ export class SalvarAtividadeModalComponent {
   }
 
   protected async onShare(): Promise<void> {
-    const { distancia, energia = 0, duracaoAtividade } = this.atividade();
+    const { distancia, energia, duracaoAtividade } = this.atividade();
     const nome = this.modalidade?.label ?? 'atividade física';
-    const texto = `Fiz ${nome} durante ${distancia} m em ${segundosParaHora(duracaoAtividade)} h\n\n    Queimei ${energia} kcal enquanto fiz ${nome} com bem-estar!`;
+    // The energy is unknown until the provisional copy has been answered.
+    const queima = energia
+      ? `\n\n    Queimei ${energia} kcal enquanto fiz ${nome} com bem-estar!`
+      : '';
+    const texto = `Fiz ${nome} durante ${distancia} m em ${segundosParaHora(duracaoAtividade)} h${queima}`;
     await this.compartilharService.compartilharOuAvisar({ texto, assunto: 'Zad-iziro' });
   }
 

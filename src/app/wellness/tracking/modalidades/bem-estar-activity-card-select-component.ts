@@ -39,8 +39,16 @@ export class BemEstarActivityCardSelectComponent implements OnInit {
   protected readonly generica = MODALIDADE_GENERICA;
   protected readonly icone = iconeDaModalidade;
 
+  private proposta?: Promise<ModalidadeEsportiva>;
+
   ngOnInit(): void {
-    if (this.modalidade() === this.generica) void this.propor();
+    if (this.modalidade() === this.generica) this.proposta = this.propor();
+  }
+
+  /** The sport to start or save with. The member may do so before one has been proposed: wait for it. */
+  async escolhida(): Promise<ModalidadeEsportiva> {
+    const proposta = this.modalidade() === this.generica && (await this.proposta);
+    return proposta || this.modalidade();
   }
 
   protected async escolher(): Promise<void> {
@@ -51,16 +59,13 @@ export class BemEstarActivityCardSelectComponent implements OnInit {
     if (escolhida) this.modalidade.set(escolhida);
   }
 
-  private async propor(): Promise<void> {
+  private async propor(): Promise<ModalidadeEsportiva> {
     const recentes = await this.armazenamento.get<ModalidadeEsportiva[]>(MODALIDADES_RECENTES_KEY);
     const proposta = recentes?.[0] ?? (await this.doCatalogo());
-    if (
-      proposta &&
-      !this.destroyRef.destroyed &&
-      !this.disabled() &&
-      this.modalidade() === this.generica
-    )
-      this.modalidade.set(proposta);
+    if (!proposta || this.disabled() || this.modalidade() !== this.generica)
+      return this.modalidade();
+    if (!this.destroyRef.destroyed) this.modalidade.set(proposta);
+    return proposta;
   }
 
   private async doCatalogo(): Promise<ModalidadeEsportiva | undefined> {

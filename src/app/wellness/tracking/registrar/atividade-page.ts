@@ -15,6 +15,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -63,6 +64,7 @@ export class AtividadePage {
 
   readonly abrirListagem = input<string>();
 
+  private readonly esporte = viewChild(BemEstarActivityCardSelectComponent);
   private readonly lista = viewChild(BemEstarAtividadesRecenteComponent);
   private readonly gadgets = toSignal(inject(GadgetsStore).state, { requireSync: true });
   protected readonly icone = iconeDaModalidade;
@@ -142,14 +144,16 @@ export class AtividadePage {
     this.gravacao.setAtividade({ nomeModalidadeEsportiva: tipo.key, modalidadeEsportiva: tipo });
   }
 
-  protected async play(): Promise<void> {
+  protected readonly play = umaVez(async () => {
     this.executarPlayOnResumeApp = false;
+    // The sport decides which recorder opens: wait until the card below has proposed one.
+    await aindaAqui(Promise.resolve(this.esporte()?.escolhida()));
     // The page for activities with GPS says that this takes a phone.
     if (!this.modalidade().gps || !ehDispositivo()) return this.navegar(this.gravador());
     await this.iniciarComGps();
-  }
+  });
 
-  protected readonly iniciarComGps = umaVez(async () => {
+  private async iniciarComGps(): Promise<void> {
     try {
       if (
         !(await this.geo.temPermissaoParaUsarGPS()) &&
@@ -162,7 +166,7 @@ export class AtividadePage {
     } catch {
       await this.pedirAtivarGPS();
     }
-  });
+  }
 
   protected save(): void {
     void this.janelas.abrir(SalvarAtividadeModalComponent, {}, false);
