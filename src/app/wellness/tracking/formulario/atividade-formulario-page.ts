@@ -173,8 +173,9 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
       };
     }).pipe(switchMap((atividade) => this.atividadeService.inserirAtividades(atividade)));
     if (!(await this.enviar(pedido))) return;
-    const { label } = await esporte.escolhida();
-    void this.aviso.confirmar(`Atividade de ${label} adicionada com sucesso.`, 6000);
+    const modalidade = await esporte.escolhida();
+    const nome = modalidade === MODALIDADE_GENERICA ? '' : ` de ${modalidade.label}`;
+    void this.aviso.confirmar(`Atividade${nome} adicionada com sucesso.`, 6000);
     if (this.destroyRef.destroyed) return;
     await this.navegacao.voltarPara('/zad-iziro/atividade', {
       queryParams: { abrirListagem: true },
