@@ -102,7 +102,10 @@ test.describe('on a phone', () => {
     await expect(ok).toBeHidden();
     await ok.click();
     await expect(page.getByText('é de 5 dias úteis.')).toBeVisible();
-    expect(enviados(backend, caminho)).toHaveLength(2);
+    const [, enviado] = enviados(backend, caminho);
+    expect(enviado).toMatchObject(
+      [0, 1].map((documentoCodigo) => ({ anexos: [{ documentoCodigo }] })),
+    );
 
     await page.getByRole('button', { name: 'Concluir' }).click();
     await expect(page.locator('atendimento-card').first()).not.toContainText('pendentes');

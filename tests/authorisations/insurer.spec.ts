@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../../backend/backend.ts';
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
-import { anexar, botao, enviados, escolher, preencher } from '../steps.ts';
+import { anexar, botao, enviados, escolher, preencher, segurar } from '../steps.ts';
 import { openInApp } from '../walk/in-page.ts';
 
 const raiz = '/produtos/saude-seguradora-autorizacoes';
@@ -34,6 +34,7 @@ async function escolherPrestador(page: Page): Promise<void> {
 }
 
 test('orders are listed for each person, paged, filtered and searched', async ({ page }) => {
+  const soltar = await segurar(page, /autorizacao\/situacoes/);
   await page.goto(raiz);
   await page.getByRole('button', { name: 'Marina Souza' }).click();
   const cartoes = page.locator('app-pedido-card');
@@ -49,6 +50,7 @@ test('orders are listed for each person, paged, filtered and searched', async ({
   await botao(page, 'Fechar').click();
 
   await page.getByRole('button', { name: 'Filtrar' }).click();
+  soltar();
   await botao(page, 'Negado').click();
   await botao(page, 'Aplicar').click();
   await expect(cartoes).toHaveText([/88210416/]);

@@ -157,6 +157,16 @@ test.describe("a cooperative's card", () => {
     await entrar();
     const token = 'produto/vestra/cartaovirtual/token-atendimento';
     backend.script('GET', `${token}/:card`, { body: { data: { token: '424242', duracao: 300 } } });
+    await changeAnswer(page, 'cms/secoes?*', (secoes: { configuracao: string }[]) =>
+      secoes.map((secao) => ({
+        ...secao,
+        configuracao: JSON.stringify({
+          ...(JSON.parse(secao.configuracao || '{}') as object),
+          habilitarMensagemCartaoOffline: true,
+          mensagemCartaoOffline: 'Apresente também um documento com foto.',
+        }),
+      })),
+    );
     await page.goto(endereco);
     for (const aba of ['QRCode/Token', 'Meu Cartão', 'QRCode/Token']) {
       await page.getByText(aba).click();

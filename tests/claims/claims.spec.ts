@@ -58,11 +58,17 @@ test('offers no pendency again whose answer arrives after its member has left', 
   await expect(panel.getByText('Em análise')).toBeVisible();
 });
 
-test('takes a request that needs no documents', async ({ page, entrar, backend }) => {
+test('takes a request that needs no documents, and is accepted with a warning', async ({
+  page,
+  entrar,
+  backend,
+}) => {
   await entrar();
   const claims = 'Produto/dezeviz/vida/kovat/sinistros';
   backend.script('GET', `${claims}/reanalise/tiposanexo`, { body: { data: null } });
-  backend.script('POST', `${claims}/930012/reanalise`, { body: { data: true } });
+  backend.script('POST', `${claims}/930012/reanalise`, {
+    body: { data: { protocolo: '930012' }, hasNotifications: true, mensagem: 'Em até 5 dias.' },
+  });
   await page.goto('/produtos/vida-kovat/solicitar-reanalise-sinistro?numeroJoker=930012');
   await preencher(page, { Comentários: account });
   await tocar(page, 'Solicitar');

@@ -114,6 +114,19 @@ test('says what a filter hides, shows it at a tap, and begins anew with another 
   await expect(page.getByText('Sem as faturas em atraso')).toBeHidden();
 });
 
+test('keeps the bills in view while they are loaded again', async ({ page }) => {
+  await page.goto('/produtos/financeiro?idSegmento=5');
+  await botao(page, 'Alterar forma de pagamento').click();
+  await expect(page.getByRole('radio', { name: /Cartão/ })).toBeVisible();
+  const soltar = await segurar(page, /GestaoFinanceira\/pagamentos/);
+  // Asked for once the contracts are there.
+  const contratos = page.waitForResponse(/inadimplencia/);
+  await tocar(page, 'Voltar');
+  await contratos;
+  await expect(page.getByRole('article').first()).toBeVisible();
+  soltar();
+});
+
 test('issues overdue bills once, and tells whoever leaves meanwhile', async ({ page, backend }) => {
   const soltar = await segurar(page, /odonto\/boleto/);
   await page.goto('/produtos/financeiro?idSegmento=5');
@@ -272,6 +285,16 @@ test('mails both documents of a year, and says when a year has none', async ({ p
   await botao(page, 'Gerar relatório').click();
   await expect(page.getByText('Não encontramos pagamentos')).toBeVisible();
   await expect(botao(page, 'Enviar por e-mail')).toBeHidden();
+});
+
+test('makes the statement of an only contract at the first tap, however early', async ({
+  page,
+}) => {
+  const soltar = await segurar(page, /filtro/i);
+  await page.goto('/produtos/relatorio-informe-valores/odonto');
+  await botao(page, 'Gerar relatório').click();
+  soltar();
+  await expect(page.getByText('Seu documento está pronto')).toBeVisible();
 });
 
 test('gives the statements of the chosen contract, also when it has ended', async ({

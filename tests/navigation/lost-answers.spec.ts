@@ -27,6 +27,8 @@ test.describe('in the cooperative’s app', () => {
     await page.goto('/produtos/saude-configurar-visualizacao');
     await menor.click();
     await responder(page, 'Continuar');
+    // The general error window hides the switch.
+    await responder(page, 'Fechar');
     await expect(menor).not.toBeChecked();
   });
 

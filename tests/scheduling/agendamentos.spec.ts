@@ -45,8 +45,9 @@ test('books a consultation in person, once its alerts have been read', async ({
 }) => {
   await tocar(page, 'Agendar atendimento');
   await expect(titulo(page, 'Para quem é este agendamento?')).toBeVisible();
-  await tocar(page, /Marina Souza/, /Clara Lima Souza/);
-  await tocar(page, 'Consulta presencial', 'Local de atendimento');
+  // The page beneath names her, too.
+  await botao(page.locator('tipo-agendamento'), /Marina Souza/).click();
+  await tocar(page, /Clara Lima Souza/, 'Consulta presencial', 'Local de atendimento');
   await expect(page).toHaveURL(/selecionar-endereco-gps/);
   await page.getByRole('searchbox').fill('Rua Augusta');
   await tocar(page, /Rua Augusta.*1500/);

@@ -53,7 +53,7 @@ export function seedGuides(card: Card): GuideRecord[] {
     const pending = (status === 3 ? ['Pedido médico', 'Laudo do exame anterior'] : []).map(
       (name, item) => ({
         chave: `${guia}-${item}`,
-        documentoCodigo: String(item + 1),
+        documentoCodigo: item,
         documentoDescricao: name,
         documentoNome: `${name}_${guia}`,
         pendente: true,

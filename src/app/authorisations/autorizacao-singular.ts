@@ -47,7 +47,7 @@ export interface EtapaLinhaDoTempo {
 
 export interface DocumentoPendente {
   chave: string;
-  documentoCodigo: string;
+  documentoCodigo: string | number;
   documentoDescricao: string;
   /** What stands before the first "_" is for the member. */
   documentoNome: string;

@@ -80,7 +80,7 @@ export class VidaKovatService {
   postSolicitacao(solicitacao: Solicitacao, chave: string, corpo: object): Resposta<unknown> {
     const caminho = RAIZ + segmentos('sinistros', chave, solicitacao);
     return this.api.enviar<unknown>(caminho, corpo, SEM_ESPERA).pipe(
-      aceitarComAviso(),
+      aceitarComAviso((dados) => typeof dados !== 'object' || Object.keys(dados).length),
       tap(({ data }) => {
         if (data) this.solicitacoesAceitas++;
       }),

@@ -227,10 +227,12 @@ test('online, wants a criterion and keeps the favourites by card', async ({ page
   await buscar(page);
   await botao(page, /^Favorito: /).click();
   await expect(botao(page, /^Favorito: /)).toHaveAttribute('aria-pressed', 'true');
-  expect(backend.requests.at(-1)).toMatchObject({
-    path: 'GuiaMedico/favoritos-online',
-    query: { carteira: expect.stringMatching(/^\d{17}$/) },
-  });
+  await expect
+    .poll(() => backend.requests.findLast(({ method }) => method !== 'GET'))
+    .toMatchObject({
+      path: 'GuiaMedico/favoritos-online',
+      query: { carteira: expect.stringMatching(/^\d{17}$/) },
+    });
   await page.goto('/guia-medico/favoritos');
   await expect(cartoes(page)).toContainText('Laboratório Horizonte');
 });

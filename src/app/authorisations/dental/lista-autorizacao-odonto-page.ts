@@ -8,7 +8,7 @@ import {
   signal,
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
+import { map, of } from 'rxjs';
 
 import { listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
@@ -181,7 +181,7 @@ export class ListaAutorizacaoOdontoPage {
   private async abrirFiltro(): Promise<void> {
     const valores = await this.folhaService.abrir<FiltroDeSituacoesComponent, string[]>(
       () => Promise.resolve(FiltroDeSituacoesComponent),
-      { situacoes: SITUACOES, filtrosSelecionados: this.filtrosSelecionados() },
+      { situacoes: of(SITUACOES), filtrosSelecionados: this.filtrosSelecionados() },
     );
     if (!valores) return;
     this.filtrosSelecionados.set(valores);

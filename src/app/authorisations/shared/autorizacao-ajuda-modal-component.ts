@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, type Signal, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import type { Observable } from 'rxjs';
 
@@ -21,13 +21,13 @@ import { badgeDaAutorizacao } from './badge-da-situacao';
         <p>
           Entenda as situações das autorizações do produto <strong>{{ produto() }}</strong>
         </p>
-        @if (telefone()) {
+        @if (telefone()?.(); as numero) {
           <div class="ui-list">
             <a
               linha="Não encontrou a autorização?"
               nota="Entre em contato com o suporte"
               icone="fal fa-headset"
-              [href]="'tel:' + (telefone() | ligacao)"
+              [href]="'tel:' + (numero | ligacao)"
             ></a>
           </div>
         }
@@ -55,8 +55,8 @@ export class AutorizacaoAjudaModalComponent {
 
   readonly produto = input.required<string>();
   readonly statusList = input.required<Observable<SituacaoAutorizacao[]>>();
-  /** The service desk's number. */
-  readonly telefone = input<string>();
+  /** The service desk's number, which may arrive while the modal is open. */
+  readonly telefone = input<Signal<string | undefined>>();
 
   protected readonly situacoes = recurso({ stream: () => this.statusList() });
   protected readonly badgeDaSituacao = badgeDaAutorizacao;

@@ -1,6 +1,9 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import type { Observable } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import {
   type ChipDeFiltro,
   ChipsDeFiltroComponent,
@@ -10,32 +13,35 @@ import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 /** Asks which states a list is to show. Closes with their values once they are applied. */
 @Component({
   selector: 'app-filtro-de-situacoes',
-  imports: [ChipsDeFiltroComponent, FolhaComponent],
+  imports: [ChipsDeFiltroComponent, EsperaComponent, FolhaComponent],
   template: `
     <app-folha titulo="Filtros" (fechar)="janela.dismiss()">
-      @if (situacoes().length) {
+      @if (chips.hasValue()) {
         <app-chips-de-filtro
           titulo="Filtrar por situação"
-          [chips]="situacoes()"
+          [chips]="chips.value()"
           [(marcados)]="marcadas"
         />
+        <div class="ui-actions is-row">
+          <button type="button" class="ui-button is-outline" (click)="marcadas.set([])">
+            Limpar
+          </button>
+          <button type="button" class="ui-button" (click)="janela.dismiss(marcadas())">
+            Aplicar
+          </button>
+        </div>
+      } @else {
+        <app-espera compacta [recurso]="chips" [quantidade]="2" />
       }
-      <div class="ui-actions is-row">
-        <button type="button" class="ui-button is-outline" (click)="marcadas.set([])">
-          Limpar
-        </button>
-        <button type="button" class="ui-button" (click)="janela.dismiss(marcadas())">
-          Aplicar
-        </button>
-      </div>
     </app-folha>
   `,
 })
 export class FiltroDeSituacoesComponent {
   protected readonly janela = inject(IonModalToken);
 
-  readonly situacoes = input.required<readonly ChipDeFiltro[]>();
+  readonly situacoes = input.required<Observable<readonly ChipDeFiltro[]>>();
   readonly filtrosSelecionados = input.required<string[]>();
 
+  protected readonly chips = recurso({ stream: () => this.situacoes() });
   protected readonly marcadas = linkedSignal(() => this.filtrosSelecionados());
 }

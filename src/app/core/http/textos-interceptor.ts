@@ -23,7 +23,7 @@ const TEXTOS = new Set(
   codigoRegistroAns codigoRegistroOperadora codRegistroAns codigoSegurado numPlano codPlano planoCodigo
   numeroContrato numContrato numeroApolice numeroProposta numeroCertificado
   numeroAutorizacao nrAutorizacao numeroGuia numeroGuiaOperadora numeroPedido numeroProtocolo
-  numeroTranscricao codigoGuia documentoCodigo procedimentoCodigo protocolo protocoloANS protocoloAns ans
+  numeroTranscricao codigoGuia procedimentoCodigo protocolo protocoloANS protocoloAns ans
   numeroFatura codigoFatura nossoNumero periodo competencia
   numeroAgencia codigoAgencia codAgencia agencia numeroConta numeroContaCorrente codigoBanco codBanco
   crm numeroCrm cro numeroConselho numConselho numeroConselhoProfissional codPrestador

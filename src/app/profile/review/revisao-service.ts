@@ -10,6 +10,7 @@ import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { AuthService } from '#core/session/auth-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { digitos } from '#core/text/digitos';
+import { digitosTelefone, ehDeOutroPais } from '#core/text/telefone';
 import type {
   AtualizacaoDadosCadastraisDezeviZaude,
   DadoEnriquecimento,
@@ -43,7 +44,8 @@ export function corpoDaRevisao(
     ddiResidencial = '',
     numeroResidencial = '',
   } = atual;
-  const telefone = digitos(valores.phone);
+  // The digits of another country's number would be taken for a Brazilian one: the record keeps its phones.
+  const telefone = ehDeOutroPais(valores.phone) ? '' : digitosTelefone(valores.phone);
   return {
     ...atual,
     ...enderecoDoRegistro(registro),

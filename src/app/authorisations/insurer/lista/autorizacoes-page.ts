@@ -89,7 +89,11 @@ export class AutorizacoesPage extends ScreenViewPage {
   readonly isAutenticationSuccess = input<boolean>();
 
   private readonly ofereceLiberacao = this.configuracao.ofereceLiberacao();
-  private readonly sac = toSignal(from(dadosOuNada(inject(AjudaService).getSac(true))));
+  private readonly telefoneDoSac = toSignal(
+    from(dadosOuNada(inject(AjudaService).getSac(true))).pipe(
+      map((sac) => sac?.telefonesDezeviz?.[0]?.telefone),
+    ),
+  );
   private readonly filtro = toSignal(this.filtroStore.select('dezeviz'));
   /** The card of the order for which another page has brought a decision. */
   private readonly carteiraDaDecisao = signal('');
@@ -297,16 +301,20 @@ export class AutorizacoesPage extends ScreenViewPage {
 
   private async abrirFiltro(): Promise<void> {
     this.registrerScreenView('filtrar_historico_autorizacao_saude_SV');
-    const todas = this.situacoes.lista();
     const valores = await this.folhaService.abrir<FiltroDeSituacoesComponent, string[]>(
       () => Promise.resolve(FiltroDeSituacoesComponent),
       {
-        situacoes: todas.map(({ valor, nome, corLetra }) => ({ valor, nome, cor: corLetra })),
+        situacoes: this.situacoes.lista$.pipe(
+          map((todas) =>
+            todas.map(({ valor, nome, corLetra }) => ({ valor, nome, cor: corLetra })),
+          ),
+        ),
         filtrosSelecionados: this.valoresDoFiltro(),
       },
     );
     if (!valores) return;
-    const situacoes = todas
+    const situacoes = this.situacoes
+      .lista()
       .filter(({ valor }) => valores.includes(valor))
       .map((model) => ({ label: model.nome, model }));
     this.filtroStore.setFiltroState('dezeviz', { situacoes });
@@ -317,7 +325,7 @@ export class AutorizacoesPage extends ScreenViewPage {
     void this.folhaService.abrir(() => Promise.resolve(AutorizacaoAjudaModalComponent), {
       produto: 'Seguro de Saúde',
       statusList: this.situacoes.lista$,
-      telefone: this.sac()?.telefonesDezeviz?.[0]?.telefone,
+      telefone: this.telefoneDoSac,
     });
   }
 }

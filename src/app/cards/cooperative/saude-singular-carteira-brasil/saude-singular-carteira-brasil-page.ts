@@ -164,7 +164,8 @@ export class SaudeSingularCarteiraBrasilPage {
     });
     effect(() => {
       const description = mensagemOffline();
-      if (!description) return;
+      // A receptionist may be reading the token: no window covers it.
+      if (!description || untracked(this.noToken)) return;
       const actions = [{ label: 'Continuar', type: 'dismiss' as const }];
       untracked(() => void modalService.presentModal({ title: 'Atenção', description, actions }));
     });

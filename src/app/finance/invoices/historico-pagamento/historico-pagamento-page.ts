@@ -14,9 +14,11 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map, tap } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
-import { recurso, valorDe } from '#core/http/consulta';
+import { aoResponder, recurso, valorDe } from '#core/http/consulta';
 import { type Juntos, exigirResposta } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
@@ -64,6 +66,7 @@ export class HistoricoPagamentoPage extends BaseFormPage {
   protected readonly valorDe = valorDe;
   private readonly contratos = inject(ContratosDoRamoService);
   private readonly financeiro = inject(GestaoFinanceiraService);
+  private readonly selecao = viewChild.required(ProdutosSelecaoRamoPlanoComponent);
   private readonly resultado = viewChild<ElementRef<HTMLElement>>('resultado');
 
   readonly ramo = input<string>();
@@ -113,6 +116,8 @@ export class HistoricoPagamentoPage extends BaseFormPage {
     },
   );
 
+  private readonly aoChegarem = aoResponder(this.produtos);
+
   /** Results never stand under another contract, state or time than their own. */
   protected readonly busca = linkedSignal<unknown, BuscaDePagamentos | undefined>({
     source: computed(() => JSON.stringify(acompanhar(this.form).value)),
@@ -130,6 +135,12 @@ export class HistoricoPagamentoPage extends BaseFormPage {
     aoVoltar(() => this.faturas.reload());
     this.eventLogger.logPageView('historico-pagamento');
   }
+
+  protected readonly buscar = umaVez(async () => {
+    await aindaAqui(this.selecao().aoCarregar());
+    await aindaAqui(this.aoChegarem());
+    this.onSubmit();
+  });
 
   override onSubmit(): void {
     // The order of the days is judged anew: either may have changed.

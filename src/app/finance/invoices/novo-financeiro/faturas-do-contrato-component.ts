@@ -5,6 +5,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { consultaPor, listaDe, recurso } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import type { ModalProps } from '#core/models/modal-props';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { ModalService } from '#core/overlays/modal-service';
@@ -103,6 +104,7 @@ export class FaturasDoContratoComponent {
   );
 
   constructor() {
+    aoVoltar(() => this.faturas.reload());
     effect((aoMudar) => {
       this.contrato();
       aoMudar(() => this.consulta.cancelar());

@@ -144,7 +144,10 @@ export class NovoFinanceiroPage {
       lista.find(mesmoQue(antes?.source.pedido === pedido ? antes.value : undefined)) ??
       contratoInicial(lista, this.contrato(), this.idSegmento()),
   });
-  protected readonly escolhido = computed(() => this.escolhidoEntre(this.todos()));
+  /** The same object while the contracts load again: a new one would empty the list of invoices until they arrive. */
+  protected readonly escolhido = computed(() => this.escolhidoEntre(this.todos()), {
+    equal: (um, outro) => JSON.stringify(um) === JSON.stringify(outro),
+  });
   protected readonly selecionado = computed(() => {
     const lista = this.listaContratos();
     const contrato =
@@ -175,7 +178,10 @@ export class NovoFinanceiroPage {
   );
 
   constructor() {
-    aoVoltar(() => this.contratos.reload());
+    aoVoltar(() => {
+      this.contratos.reload();
+      this.alteracao.reload();
+    });
   }
 
   protected escolher(contrato: Contrato): void {

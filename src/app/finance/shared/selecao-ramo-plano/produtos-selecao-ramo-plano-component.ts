@@ -2,7 +2,7 @@ import { Component, computed, effect, inject, input, untracked } from '@angular/
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { type Observable, map, of } from 'rxjs';
 
-import { listaDe, recurso } from '#core/http/consulta';
+import { aoResponder, listaDe, recurso } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -78,6 +78,9 @@ export class ProdutosSelecaoRamoPlanoComponent {
       ),
   });
 
+  /** Resolves when the lists have loaded, and their only entries are chosen. The form's button waits for it. */
+  readonly aoCarregar: () => Promise<unknown>;
+
   constructor() {
     effect(() => {
       const ramos = listaDe(this.ramos);
@@ -92,6 +95,10 @@ export class ProdutosSelecaoRamoPlanoComponent {
       const value = inicial ?? unico;
       const disabled = !this.comContrato();
       untracked(() => this.plano()?.reset({ value, disabled }));
+    });
+    // Created after the effects above to run after them: the line that they choose makes its contracts load.
+    this.aoCarregar = aoResponder({
+      isLoading: computed(() => this.ramos.isLoading() || this.produtos.isLoading()),
     });
   }
 

@@ -1,8 +1,10 @@
-import { Component, type OnInit, inject, input } from '@angular/core';
+import { Component, type OnInit, inject, input, viewChild } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { ProdutoFiltroRelatorio } from '../../../lines/payments/faturas';
@@ -28,6 +30,7 @@ import { PaginaDeRelatorio, anosDesde2009, ultimoAno } from '../pagina-de-relato
 })
 export class RelatorioInformePage extends PaginaDeRelatorio implements OnInit {
   private readonly relatorioService = inject(RelatorioService);
+  private readonly selecao = viewChild.required(ProdutosSelecaoRamoPlanoComponent);
 
   readonly informe = input.required<'quitacao' | 'rendimentos'>();
   readonly titulo = input.required<string>();
@@ -50,6 +53,11 @@ export class RelatorioInformePage extends PaginaDeRelatorio implements OnInit {
   ngOnInit(): void {
     if (this.informe() === 'quitacao') this.eventLogger.logPageView('relatorio-informe-quitacao');
   }
+
+  protected readonly gerar = umaVez(async () => {
+    await aindaAqui(this.selecao().aoCarregar());
+    this.onSubmit();
+  });
 
   submit(): void {
     const { ramo, plano, ano } = this.form.getRawValue();

@@ -42,6 +42,10 @@ const RECUSA = 'saude_opt_contr_gest_permis_n_concordo';
   ],
   templateUrl: './aceitar-termo-permissoes-modal-component.html',
   styles: `
+    /* Room for the terms above the buttons in large letters: then the whole sheet scrolls, too. */
+    .rolavel.rolavel {
+      min-height: 10rem;
+    }
     .rolavel > * {
       flex-shrink: 0;
     }
