@@ -40,7 +40,9 @@ async function abrirUnidades(page: Page, especialidade: string, email?: string):
 
 async function pedirPresencial(page: Page, especialidade: string, email?: string): Promise<void> {
   await abrirUnidades(page, especialidade, email);
-  await page.getByRole('checkbox', { name: /Pinheiros/ }).click();
+  await page.getByRole('searchbox', { name: 'Buscar unidade' }).fill('teodoro sampaio');
+  await expect(page.getByRole('checkbox')).toHaveText([/Pinheiros/]);
+  await page.getByRole('checkbox').click();
   await tocar(page, 'Próximo');
   await expect(texto(page, 'Prefere algum profissional?')).toBeVisible();
   await tocar(page, 'Próximo');

@@ -29,7 +29,7 @@ const POR_PAGINA = 24;
         showIconSearch
         [placeholder]="placeholder()"
         [encontrados]="itens"
-        (search)="termo.set($event)"
+        (search)="termo.set($event.trim())"
         (clear)="termo.set('')"
       />
       <div class="rolavel">

@@ -1,4 +1,4 @@
-import { acha } from './acha';
+import { acha, acharCoisas } from './acha';
 import type { Texto } from './texto';
 
 it.each<[busca: string, achado: boolean, ...textos: Texto[]]>([
@@ -17,3 +17,17 @@ it.each<[busca: string, achado: boolean, ...textos: Texto[]]>([
   ['?! ', true, 'Portugal'],
   ['x', false, null, undefined],
 ])('"%s": %s', (busca, achado, ...textos) => expect(acha(busca, ...textos)).toBe(achado));
+
+it.each<[busca: string, termo: string, ...achadas: string[]]>([
+  ['pediatria', 'pediatria', 'Pediatria'],
+  ['pediatra', 'pediatr', 'Pediatria'],
+  ['exames do sangue', 'exame sangue', 'Exame: sangue'],
+  ['raio-x de crânios', 'raio x crânio', 'Raio X do crânio'],
+  ['gastroenterologista', 'gastroenterologista'],
+  ['exame b123', 'exame b123'],
+  ['xyz', 'xyz'],
+  ['nas', 'nas'],
+])('"%s" is found in a list of things by "%s"', (busca, termo, ...achadas) => {
+  const lista = ['Pediatria', 'Exame: sangue', 'Raio X do crânio', 'Gastrite', 'Vitamina B12'];
+  expect(acharCoisas(busca, lista, (nome) => [nome])).toEqual({ achadas, termo });
+});

@@ -10,7 +10,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
-import { acha } from '#core/text/acha';
+import { acharCoisas } from '#core/text/acha';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -59,9 +59,8 @@ export class DocumentosDigitaisPage implements OnInit {
     const params = this.params();
     if (!params) return [];
     const contrato = typeof params === 'number' ? String(params) : params;
-    return documentosDo(Number(this.tipoProduto()), contrato, this.cpf).filter(({ name }) =>
-      acha(this.busca(), name),
-    );
+    const todos = documentosDo(Number(this.tipoProduto()), contrato, this.cpf);
+    return acharCoisas(this.busca(), todos, ({ name }) => [name]).achadas;
   });
   protected readonly contagem = computed(() => {
     const total = this.documentos().length;

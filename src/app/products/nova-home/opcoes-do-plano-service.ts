@@ -89,7 +89,12 @@ export class OpcoesDoPlanoService {
   private async mostrarSelecaoBeneficiario(segurados: SeguradoOpcao[]) {
     const escolha = await this.listaDeOpcoesService.escolher<SeguradoOpcao>({
       title: 'Selecione o beneficiário',
-      searchConfig: { enable: true, placeholder: 'Buscar', searchField: 'item.nome' },
+      searchConfig: {
+        enable: true,
+        placeholder: 'Buscar',
+        searchField: 'item.nome',
+        pessoas: true,
+      },
       items: segurados.map((item) => ({
         item,
         option: item.nome,

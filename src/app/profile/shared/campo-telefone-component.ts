@@ -30,7 +30,7 @@ import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-
       bindValue="ddi"
       bindOption="descricao"
       [items]="opcoes()"
-      [searchConfig]="{ enable: true, placeholder: 'Buscar país' }"
+      [searchConfig]="{ enable: true, placeholder: 'Buscar país', searchField: 'item.ddi' }"
       [formControl]="ddi()"
       (select)="numero().updateValueAndValidity()"
     />

@@ -30,10 +30,11 @@ export function buscaDeEnderecos(comSessao: () => boolean) {
       return googleMapsService.buscarEnderecos(params, sessionToken);
     },
   });
-  /** The last answer stays until the next one is there. */
+  /** The last suggestions stay while the next ones load. "None" gives way to the loading sign. */
   const sugestoes = linkedSignal<Sugestao[] | undefined, Sugestao[] | undefined>({
     source: () => valorDe(lugares),
-    computation: (novas, antes) => novas ?? (texto() ? antes?.value : undefined),
+    computation: (novas, antes) =>
+      novas ?? (texto() && antes?.value?.length ? antes.value : undefined),
   });
 
   return { texto, lugares, sugestoes, sessionToken: () => sessionToken };

@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 
 import { consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { acha } from '#core/text/acha';
+import { acharCoisas } from '#core/text/acha';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { AjudaService } from '../ajuda-service';
@@ -74,11 +74,11 @@ export class PerguntasComponent {
     ({ categoria, chave }) => this.ajudaService.getFaq(categoria, chave),
     exigirLista,
   );
-  protected readonly achadas = computed(() =>
-    (this.perguntas.value() ?? []).filter(
-      ({ pergunta, resposta }) => pergunta && acha(this.busca(), pergunta, resposta),
-    ),
-  );
+  protected readonly achadas = computed(() => {
+    const perguntas = (this.perguntas.value() ?? []).filter(({ pergunta }) => pergunta);
+    return acharCoisas(this.busca(), perguntas, ({ pergunta, resposta }) => [pergunta, resposta])
+      .achadas;
+  });
 
   protected alternar(pergunta: PerguntaFaq, { target }: Event): void {
     if ((target as HTMLDetailsElement).open) this.abertas.add(pergunta);

@@ -27,6 +27,7 @@ import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
         [items]="itens()"
         [bindLabel]="bindLabel()"
         [bindValue]="bindValue()"
+        [bindDescription]="bindDescription()"
         [compareWith]="mesmaOpcao"
         [searchConfig]="{ enable: itens().length > 6, placeholder: 'Buscar' }"
         [control]="control()"
@@ -44,6 +45,8 @@ export class CampoDeOpcoesComponent {
   readonly bindLabel = input('nome');
   /** Null gives the form the whole record. */
   readonly bindValue = input<string | null>('codigo');
+  /** A code by which members know the options: it is shown and searched, too. */
+  readonly bindDescription = input<string>();
   /** A single option is taken and can't be changed. */
   readonly unicaFixa = input(false, { transform: booleanAttribute });
 

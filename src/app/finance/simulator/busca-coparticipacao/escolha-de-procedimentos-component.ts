@@ -13,7 +13,7 @@ import { map } from 'rxjs';
 import { listaDe, recurso } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { alternar } from '#core/state/alternar';
-import { acha } from '#core/text/acha';
+import { acharCoisas } from '#core/text/acha';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -85,10 +85,11 @@ export class EscolhaDeProcedimentosComponent {
     const escolhidos = untracked(this.selecao);
     const codigos = escolhidos.map(({ itemMedico }) => itemMedico);
     const todos = listaDe(this.procedimentos);
-    return [
-      ...escolhidos,
-      ...todos.filter(({ itemMedico }) => !codigos.includes(itemMedico)),
-    ].filter(({ nomeItem, nomeSinonimo }) => acha(this.termo(), nomeItem, nomeSinonimo));
+    return acharCoisas(
+      this.termo(),
+      [...escolhidos, ...todos.filter(({ itemMedico }) => !codigos.includes(itemMedico))],
+      ({ nomeItem, nomeSinonimo }) => [nomeItem, nomeSinonimo],
+    ).achadas;
   });
   protected readonly mostrados = computed(() => this.encontrados().slice(0, 60));
 

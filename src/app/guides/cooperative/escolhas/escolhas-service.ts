@@ -1,7 +1,7 @@
 import { Service, type WritableSignal, inject } from '@angular/core';
 import { from, map } from 'rxjs';
 
-import { acha } from '#core/text/acha';
+import { acharCoisas } from '#core/text/acha';
 import { type Entradas, FolhaService } from '#ui/overlays/folha/folha-service';
 import { itensDe } from '../../shared/itens-de';
 import { GuiaMedicoBuscaAvancadaService } from '../guia-medico-busca-avancada-service';
@@ -29,14 +29,16 @@ export class EscolhasService {
       escolhidos,
       soUrgencia,
       buscar: (termo) =>
-        from(buscar()).pipe(map((itens) => itens.filter(({ nome }) => acha(termo, nome)))),
+        from(buscar()).pipe(
+          map((itens) => acharCoisas(termo, itens, ({ nome }) => [nome]).achadas),
+        ),
     });
   }
 
   qualificacao(escolhidos: Escolhidos): void {
     const buscar = (termo: string) =>
       from(this.guiaMedicoService.obterQualificacoes()).pipe(
-        map((itens) => itens.filter(({ nome }) => acha(termo, nome))),
+        map((itens) => acharCoisas(termo, itens, ({ nome }) => [nome]).achadas),
       );
     this.abrir({ titulo: 'Qualificação', modo: 'um-ou-nenhum', escolhidos, buscar });
   }

@@ -2,8 +2,9 @@ import { Component, computed, input, linkedSignal, output, signal } from '@angul
 import { type Observable, switchMap, timer } from 'rxjs';
 
 import { recurso, valorDe } from '#core/http/consulta';
-import { AccentFold } from '#core/text/accent-fold';
-import { acha } from '#core/text/acha';
+import { escaparHtml } from '#core/text/accent-fold';
+import { acharCoisas } from '#core/text/acha';
+import { highlightSearch } from '#ui/controls/opcoes/buscar-opcoes';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -17,7 +18,6 @@ export interface ItemDaLista extends ItemDoGuia {
 export type BuscaDeItens = (termo: string) => Observable<readonly ItemDaLista[]>;
 
 const PAUSA_AO_DIGITAR = 250;
-const accentFold = new AccentFold();
 
 /** A search field, and the items that are found for what is typed into it. */
 @Component({
@@ -67,13 +67,11 @@ export class ListaDeItensComponent {
 
   protected readonly linhas = computed(() => {
     const conhecidos = this.conhecidos() ?? [];
+    const { achadas, termo } = acharCoisas(this.termo(), conhecidos, ({ nome }) => [nome]);
     // What the search has found for the term is shown, also under another name.
-    const achados = this.itens.hasValue()
-      ? conhecidos
-      : conhecidos.filter(({ nome }) => acha(this.termo(), nome));
-    return achados.map((item) => ({
+    return (this.itens.hasValue() ? conhecidos : achadas).map((item) => ({
       item,
-      nomeHTML: accentFold.destacaParaHTML(item.nome, this.termo()),
+      nomeHTML: highlightSearch(escaparHtml(item.nome), termo, true),
       marcado: this.escolhidos().some(({ codigo }) => codigo === item.codigo),
     }));
   });

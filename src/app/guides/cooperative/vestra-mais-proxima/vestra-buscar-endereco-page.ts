@@ -42,10 +42,7 @@ const PAUSA_AO_DIGITAR = 500;
           }
         </div>
       } @else {
-        <app-vazio
-          titulo="Nenhuma cidade encontrada"
-          texto="Confira se o nome está escrito certo."
-        />
+        <app-vazio titulo="Nenhuma cidade encontrada" texto="Tente outra palavra." />
       }
     </ion-content>
   `,

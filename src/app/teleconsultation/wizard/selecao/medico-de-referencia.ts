@@ -10,12 +10,10 @@ import type {
 /** The places where reference doctors work. Each comes once, sorted by name. */
 export function unidadesDeReferencia(
   locais: readonly LocalMedicoReferencia[],
-  termo: string,
 ): UnidadeTeleconsulta[] {
   return locais
     .filter(
-      ({ codigoLocal, nomeLocal }, indice) =>
-        acha(termo, nomeLocal) &&
+      ({ codigoLocal }, indice) =>
         locais.findIndex((outro) => outro.codigoLocal === codigoLocal) === indice,
     )
     .map(({ codigoLocal, nomeLocal, endereco }) => ({

@@ -3,8 +3,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, map, of } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso, valorDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
+import { acha } from '#core/text/acha';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -54,7 +55,10 @@ import { PaginaDeSelecao } from './pagina-de-selecao';
           [(escolha)]="unidadeSelecionada"
         />
       } @else {
-        <app-vazio titulo="Não foi encontrada uma unidade disponível" />
+        <app-vazio
+          titulo="Não foi encontrada uma unidade disponível"
+          [texto]="termo() ? 'Tente outra palavra.' : null"
+        />
       }
     </ion-content>
     <ion-footer class="ui-actions is-row">
@@ -78,24 +82,19 @@ export class UnidadeTeleconsultaPage extends PaginaDeSelecao {
   protected readonly decididoNoGuia = !!this.unidadeSelecionada();
 
   protected readonly carga = recurso({
-    stream: (): Observable<(termo: string) => UnidadeTeleconsulta[]> => {
-      if (this.integracao.iniciarIntegracao)
-        return of(() => this.integracao.prestador.unidades ?? []);
-      if (this.comMedicoDeReferencia()) {
-        return this.locaisDeReferencia().pipe(
-          map((locais) => (termo: string) => unidadesDeReferencia(locais, termo)),
-        );
-      }
+    stream: (): Observable<UnidadeTeleconsulta[]> => {
+      if (this.integracao.iniciarIntegracao) return of(this.integracao.prestador.unidades ?? []);
+      if (this.comMedicoDeReferencia())
+        return this.locaisDeReferencia().pipe(map(unidadesDeReferencia));
       return this.solicitacao.para
         .pedir(() => this.unidadeService.obterUnidades(this.especialidade()?.codigo))
-        .pipe(
-          map(exigirLista),
-          map((unidades) => () => unidades),
-        );
+        .pipe(map(exigirLista));
     },
   });
   protected readonly unidadesFiltradas = computed(() =>
-    this.carga.hasValue() ? this.carga.value()(this.termo()) : [],
+    listaDe(this.carga).filter((unidade) =>
+      acha(this.termo(), unidade.descricao, enderecoDaUnidade(unidade)),
+    ),
   );
 
   protected proximaPagina(): string | undefined {
@@ -104,8 +103,7 @@ export class UnidadeTeleconsultaPage extends PaginaDeSelecao {
       this.avisar('É necessário selecionar uma unidade para prosseguir.');
       return undefined;
     }
-    const unidades = this.carga.hasValue() ? this.carga.value()('') : undefined;
-    this.solicitacao.anotar({ unidade, unidades, medico: undefined });
+    this.solicitacao.anotar({ unidade, unidades: valorDe(this.carga), medico: undefined });
     return this.especialidade()?.crm ? 'selecao-agenda' : 'selecao-medico';
   }
 }

@@ -75,12 +75,12 @@ export class BuscaDeEnderecoComponent {
           this.camposGenericos() || !types?.some((tipo) => ESTADO_OU_PAIS.includes(tipo)),
       ),
   });
-  /** The last suggestions stay while the next ones load. */
+  /** The last suggestions stay while the next ones load. "None" gives way to the loading sign. */
   protected readonly enderecos = linkedSignal<string, EnderecoGps[] | undefined>({
     source: this.busca.status,
     computation: (status, antes) => {
       if (this.busca.hasValue()) return this.busca.value();
-      return status === 'loading' ? antes?.value : undefined;
+      return status === 'loading' && antes?.value?.length ? antes.value : undefined;
     },
   });
 

@@ -28,14 +28,17 @@ export function textoDeBusca(opcao: SelectOption, caminhos: readonly string[]): 
   return caminhos.map((caminho) => textoDaOpcao(getNested(opcao, caminho))).join(' ');
 }
 
-/** The text with the words of the term in bold, where they are written as typed. Its own markup stays whole. */
+/**
+ * The text with the term in bold, or else with each of its words, where they are written as typed. Its own
+ * markup stays whole.
+ */
 export function highlightSearch(texto: string, termo: string, semAcentos = false): string {
   if (!termo) return texto;
   const ler = (lido: string) => (semAcentos ? accentFold.accent_fold(lido) : lido);
-  const literal = ler(termo)
-    .replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
-    .replace(/\s+/g, '|');
-  const marcaOuTermo = new RegExp(`(<[a-z/][^>]*>|&#?\\w+;)|${literal}`, 'gi');
+  const literal = ler(termo).replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+  const inteiro = new RegExp(literal, 'i').test(ler(texto));
+  const procurado = inteiro ? literal : literal.replace(/\s+/g, '|');
+  const marcaOuTermo = new RegExp(`(<[a-z/][^>]*>|&#?\\w+;)|${procurado}`, 'gi');
   let html = '';
   let fim = 0;
   for (const { 0: achado, 1: marca, index } of ler(texto).matchAll(marcaOuTermo)) {

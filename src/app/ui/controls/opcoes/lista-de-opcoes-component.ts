@@ -13,7 +13,7 @@ import {
   viewChild,
 } from '@angular/core';
 
-import { acha } from '#core/text/acha';
+import { acha, acharCoisas } from '#core/text/acha';
 import { InfiniteScroll } from '#core/text/infinite-scroll';
 import { SafePipe } from '#core/text/safe-pipe';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
@@ -78,11 +78,16 @@ export class ListaDeOpcoesComponent {
   private readonly textos = computed(() =>
     this.todas().map((opcao) => textoDeBusca(opcao, this.buscados())),
   );
-  protected readonly encontradas = computed(() => {
-    if (!this.buscando()) return this.todas();
+  private readonly busca = computed(() => {
+    const termo = this.termo().trim();
+    const todas = this.todas();
+    if (!termo) return { achadas: todas, termo };
     const textos = this.textos();
-    return this.todas().filter((_, i) => acha(this.termo(), textos[i]));
+    return this.searchConfig()?.pessoas
+      ? { achadas: todas.filter((_, i) => acha(termo, textos[i])), termo }
+      : acharCoisas(termo, todas, (_, i) => [textos[i]]);
   });
+  protected readonly encontradas = computed(() => this.busca().achadas);
   private readonly agrupadas = computed(() => {
     const opcoes = this.encontradas();
     return this.ordenarLetra()
@@ -132,7 +137,7 @@ export class ListaDeOpcoesComponent {
   /** What a search finds are copies: the page's own options stay as they are. */
   private marcar(opcao: SelectOption): SelectOption {
     if (!this.buscando()) return opcao;
-    const termo = this.termo().trim();
+    const { termo } = this.busca();
     const highlightedOption = highlightSearch(
       this.textoOriginal(opcao),
       termo,

@@ -41,6 +41,8 @@ export interface SearchConfig {
   listItens?: boolean;
   /** One more value to search, as a path from the option: "item.nome". */
   searchField?: string;
+  /** The options are people: their names are searched as typed, so that "Marcelo" doesn't find "Marcela". */
+  pessoas?: boolean;
 }
 
 /** Whether an option is the chosen one. Here "none" can be an option too. */

@@ -60,6 +60,14 @@ it('marks a match with other accents where the page wants it, and no entity', as
   expect(await buscar('a')).toEqual(['S<b>ã</b>o &amp; Filhos']);
 });
 
+it('finds things by a beginning of their names, which it marks, and people only as typed', async () => {
+  const items = [{ option: 'Exame de crânio' }, { option: 'Marcela' }];
+  await abrir(items);
+  expect(await buscar('exames do crânio')).toEqual(['<b>Exame</b> de <b>crânio</b>']);
+  await abrir(items, { pessoas: true });
+  expect(await buscar('Marcelo')).toEqual([]);
+});
+
 it('shows the options that come after it has opened', async () => {
   const items = signal<SelectOption[]>([]);
   await abrir(items);

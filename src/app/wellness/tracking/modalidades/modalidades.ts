@@ -1,4 +1,4 @@
-import { acha } from '#core/text/acha';
+import { acharCoisas } from '#core/text/acha';
 import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
 
 export const MODALIDADES_RECENTES_KEY = 'MODALIDADES_RECENTES_KEY';
@@ -9,5 +9,6 @@ export function comRecente(recentes: ModalidadeEsportiva[], escolhida: Modalidad
 }
 
 export function filtrarModalidades(todas: ModalidadeEsportiva[], termo: string) {
-  return todas.filter(({ value, label, gps }) => acha(termo, value, label, gps ? 'gps' : ''));
+  return acharCoisas(termo, todas, ({ value, label, gps }) => [value, label, gps ? 'gps' : ''])
+    .achadas;
 }
