@@ -18,6 +18,7 @@ import { type Usuario, atualizarUsuario } from '#core/session/usuario-logado';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 
 const naoContinuou = (erro?: unknown) => `Não foi possível continuar agora. ${oQueFazer(erro)}`;
 
@@ -39,6 +40,10 @@ export abstract class FormularioDeConta extends BaseFormPage {
   protected readonly falha = signal('');
   /** The insurer's builds have no general window for failures and refusals. */
   protected readonly semJanelaDeErro: boolean = ehSeguradora();
+  /** For the header of pages that send a code to a registered contact. The insurers' pages offer other ways. */
+  protected readonly faleConosco: HeaderAction[] = ehSeguradora()
+    ? []
+    : [{ icon: 'fal fa-question-circle', fn: () => this.navegacaoService.avancar('/sac') }];
 
   /** What the member reads of a refusal without words, where it can only mean a wrong password. */
   protected get senhaErrada(): string | undefined {
