@@ -13,6 +13,18 @@ for (const tenant of Object.keys(tenants) as Tenant[]) {
       await expect(page).toHaveURL(/\/home$/);
     });
 
+    test('whoever has no account sees the way to one', async ({ page }) => {
+      for (const size of [
+        { width: 360, height: 660 },
+        { width: 1366, height: 640 },
+      ]) {
+        await page.setViewportSize(size);
+        await page.goto('/login');
+        const way = page.getByRole('button', { name: /Primeiro acesso|Cadastro rápido/ });
+        await expect(way).toBeInViewport({ ratio: 1 });
+      }
+    });
+
     test('a wrong password is told, and can be corrected', async ({ page }) => {
       const [member] = members(tenant);
       await page.goto('/login');

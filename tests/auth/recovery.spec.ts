@@ -29,15 +29,15 @@ test.describe('dezeviz', () => {
     const code = page.getByRole('textbox', { name: 'Dígito 1' });
     await code.click();
     await page.keyboard.type('111111');
-    await expect(page.getByRole('alert').getByText('Código inválido.')).toBeInViewport();
+    const refusal = page.getByRole('alert').getByText('Código expirado ou inválido');
+    await expect(refusal).toBeInViewport();
     await expectNoFaults(page);
-    await code.click();
     await page.keyboard.type('123456');
 
     await page.getByRole('textbox', { name: 'Insira uma senha' }).fill(NEW_PASSWORD);
     await page.getByRole('textbox', { name: 'Repita a mesma senha' }).fill(NEW_PASSWORD);
     const checks = backend.requests.filter(({ path }) => path.endsWith('validar-codigo'));
-    expect(checks, 'a code that is corrected is checked once').toHaveLength(2);
+    expect(checks, 'a code that is typed anew is checked once').toHaveLength(2);
     await expectNoFaults(page);
     await page.getByRole('button', { name: 'Cadastrar nova senha' }).click();
     await page.getByRole('button', { name: 'Ir para área do cliente' }).click();

@@ -33,6 +33,26 @@ async function escolherPrestador(page: Page): Promise<void> {
   await page.getByRole('article', { name: 'Laboratório Aurora' }).getByRole('button').click();
 }
 
+test('a search shows what it has found, whatever the keyboard does', async ({ page }) => {
+  await page.goto(`${raiz}/lista`);
+  const busca = page.getByRole('searchbox');
+  const cartoes = page.locator('app-pedido-card');
+  await busca.focus();
+  await page.setViewportSize({ width: 360, height: 400 });
+  await busca.fill('hospital');
+  await expect(cartoes.first()).toBeInViewport({ ratio: 0.9 });
+
+  await cartoes.nth(4).scrollIntoViewIfNeeded();
+  // Android closes it so: the focus stays in the field.
+  await page.setViewportSize({ width: 360, height: 740 });
+  await page.evaluate(() => new Promise(requestAnimationFrame));
+  await expect(cartoes.nth(4)).toBeInViewport();
+  await expect(busca).not.toBeInViewport();
+
+  await busca.press('Enter');
+  await expect(busca, 'the search key puts the keyboard away').not.toBeFocused();
+});
+
 test('orders are listed for each person, paged, filtered and searched', async ({ page }) => {
   const soltar = await segurar(page, /autorizacao\/situacoes/);
   await page.goto(raiz);

@@ -144,6 +144,7 @@ it('sends again what was refused once another field has changed, and not before'
 const bloqueada = { status: 403, error: { mensagem: 'Sua conta está bloqueada.' } };
 it.each([
   ['that no answer came', new Error('0'), 'Verifique sua conexão'],
+  ['that the back end broke down', new HttpErrorResponse({ status: 500 }), 'em instantes'],
   ['why the back end refuses', new HttpErrorResponse(bloqueada), 'Sua conta está bloqueada.'],
 ])('says %s, and can send again', async (_, erro, texto) => {
   await abrir();

@@ -5,15 +5,22 @@ import { EMPTY, type Observable, catchError, lastValueFrom } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { EscritaRecusada, escritaAceita, motivoDaFalha, recusaDe } from '#core/http/desfecho';
+import {
+  EscritaRecusada,
+  escritaAceita,
+  motivoDaFalha,
+  oQueFazer,
+  recusaDe,
+} from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { type Usuario, atualizarUsuario } from '#core/session/usuario-logado';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 
-const SEM_RESPOSTA = 'Não foi possível continuar agora. Verifique sua conexão e tente novamente.';
+const naoContinuou = (erro?: unknown) => `Não foi possível continuar agora. ${oQueFazer(erro)}`;
 
 /**
  * Base of the forms that lead into an account. They send by `enviar` or `gravar`: `EnvioUnico` is for
@@ -33,6 +40,10 @@ export abstract class FormularioDeConta extends BaseFormPage {
   protected readonly falha = signal('');
   /** The insurer's builds have no general window for failures and refusals. */
   protected readonly semJanelaDeErro: boolean = ehSeguradora();
+  /** For the header of pages that send a code to a registered contact. The insurers' pages offer other ways. */
+  protected readonly faleConosco: HeaderAction[] = ehSeguradora()
+    ? []
+    : [{ icon: 'fal fa-question-circle', fn: () => this.navegacaoService.avancar('/sac') }];
 
   /** What the member reads of a refusal without words, where it can only mean a wrong password. */
   protected get senhaErrada(): string | undefined {
@@ -56,7 +67,7 @@ export abstract class FormularioDeConta extends BaseFormPage {
   protected async enviar<T extends ApiResponse | null>(
     pedido: Observable<T>,
     aoResponder: (resposta: T) => unknown,
-    semResposta = SEM_RESPOSTA,
+    semResposta?: string,
     ocupado = this.enviando,
   ): Promise<void> {
     if (ocupado()) return;
@@ -71,7 +82,7 @@ export abstract class FormularioDeConta extends BaseFormPage {
         else if (this.semJanelaDeErro) {
           const { status } = erro as Partial<HttpErrorResponse>;
           const recusada = (status === 400 || status === 401) && this.senhaErrada;
-          this.falha.set(motivoDaFalha(erro) || recusada || semResposta);
+          this.falha.set(motivoDaFalha(erro) || recusada || semResposta || naoContinuou(erro));
         }
         return EMPTY;
       }),
@@ -100,7 +111,7 @@ export abstract class FormularioDeConta extends BaseFormPage {
   ): Promise<void> {
     return this.enviar<ApiResponse<T> | null>(pedido, (resposta) => {
       if (resposta?.data) return aoResponder(resposta.data);
-      if (!resposta?.hasNotifications) this.falha.set(SEM_RESPOSTA);
+      if (!resposta?.hasNotifications) this.falha.set(naoContinuou());
       return undefined;
     });
   }
@@ -113,7 +124,7 @@ export abstract class FormularioDeConta extends BaseFormPage {
     return this.enviar(pedido, (resposta) => {
       if (escritaAceita(resposta)) return aoAceitar(resposta);
       // A refusal without words.
-      if (!resposta?.hasNotifications) this.falha.set(SEM_RESPOSTA);
+      if (!resposta?.hasNotifications) this.falha.set(naoContinuou());
       return undefined;
     });
   }
@@ -129,6 +140,6 @@ export abstract class FormularioDeConta extends BaseFormPage {
 
   protected textoDaRecusa(resposta: ApiResponse): string {
     const motivo = textoDeHtml(new EscritaRecusada(resposta).message);
-    return motivo || this.senhaErrada || SEM_RESPOSTA;
+    return motivo || this.senhaErrada || naoContinuou();
   }
 }

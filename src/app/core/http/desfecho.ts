@@ -194,6 +194,13 @@ export function naoRespondeu(erro: unknown): boolean {
   return quebrou || desfechoDesconhecido(erro);
 }
 
+/** What the member can do about a failure without a reason. Where the back end broke down, the connection works. */
+export function oQueFazer(erro?: unknown): string {
+  return erro instanceof HttpErrorResponse && erro.status >= 500
+    ? 'Tente novamente em instantes.'
+    : 'Verifique sua conexão e tente novamente.';
+}
+
 /** What the member reads of something sent. `ondeConferir` is a whole request: "Confira a lista". */
 export function textoDaFalha(erro: unknown, ondeConferir: string, semMotivo: string): string {
   return desfechoDesconhecido(erro)

@@ -5,6 +5,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ehSeguradora } from '#core/config/environment';
+import { oQueFazer } from '#core/http/desfecho';
 import { umaVez } from '#core/state/uma-vez';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -61,7 +62,7 @@ export class BiometriaFacialConfirmacaoPage extends FluxoDaBiometria {
   });
   protected readonly descFullFaceIndisp = signal('');
   protected readonly fullFaceDisponivel = signal(true);
-  protected readonly falha = signal(false);
+  protected readonly falha = signal('');
   protected readonly ajuda: HeaderAction = {
     icon: 'fal fa-question-circle',
     fn: () => this.pedirAjuda(),
@@ -80,7 +81,7 @@ export class BiometriaFacialConfirmacaoPage extends FluxoDaBiometria {
   }
 
   protected readonly onTentarNovamente = umaVez(async () => {
-    this.falha.set(false);
+    this.falha.set('');
     const { numeroPedido } = this.store.getSnapshot().biometriaAttempts;
     try {
       const { data } = await firstValueFrom(
@@ -90,7 +91,7 @@ export class BiometriaFacialConfirmacaoPage extends FluxoDaBiometria {
     } catch (erro) {
       console.warn(erro);
       // The other builds have a general window for failures.
-      this.falha.set(ehSeguradora());
+      if (ehSeguradora()) this.falha.set(oQueFazer(erro));
     }
   });
 

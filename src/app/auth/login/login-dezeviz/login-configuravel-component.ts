@@ -65,8 +65,21 @@ const palavras: Record<TipoLogin, string> = { 1: 'CPF', 2: 'CRM', 3: 'MATRÍCULA
       min-height: 52px;
     }
 
+    form {
+      position: relative;
+    }
+
+    /* Below the form, not in it: a taller form leaves less room to the picture, and the fields would move. */
     .no-fim {
-      order: 1;
+      position: absolute;
+      inset: 100% 0 auto;
+      margin: 0;
+      padding-block: var(--space-6);
+    }
+
+    /* "Cadastro rápido" keeps its place when the back end takes it away, for the same reason. */
+    .ui-actions {
+      min-height: calc(2 * 56px + var(--space-2));
     }
   `,
 })

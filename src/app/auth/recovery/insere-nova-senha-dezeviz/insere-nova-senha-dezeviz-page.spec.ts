@@ -23,7 +23,8 @@ async function cadastrar(isPrimeiroAcesso?: true) {
     { entradas: { codigo: '123456', isPrimeiroAcesso } },
   );
   await tela.digitar('senha', senha);
-  expect(tela.botao('Cadastrar nova senha')?.disabled).toBe(true);
+  await tela.tocar('Cadastrar nova senha');
+  expect(tela.texto(), 'a tap says what is missing').toContain('Campo obrigatório');
   await tela.digitar('confirmSenha', senha);
   await tela.tocar('Cadastrar nova senha');
   return tela;

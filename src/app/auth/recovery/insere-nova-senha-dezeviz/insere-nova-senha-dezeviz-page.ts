@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { EMPTY, catchError } from 'rxjs';
 
@@ -36,6 +36,8 @@ export class InsereNovaSenhaDezevizPage extends FormularioDeSenha {
   readonly codigo = input<string>();
   readonly isPrimeiroAcesso = input<unknown>();
 
+  private readonly cadastroSenha = viewChild(CadastroSenhaDezevizComponent);
+
   readonly form = new FormGroup({});
   protected readonly exibirTemplate = signal<'senha' | 'erro'>('senha');
   protected readonly primeiroAcesso = computed(() => !!this.isPrimeiroAcesso());
@@ -44,8 +46,13 @@ export class InsereNovaSenhaDezevizPage extends FormularioDeSenha {
 
   submit(): void {
     const senha = this.novaSenha();
+    if (!senha) {
+      this.cadastroSenha()?.mostrarErros();
+      this.apontarErro();
+      return;
+    }
     const cpf = this.authService.currentUserValue?.usuario.cpf;
-    if (!senha || !cpf) return;
+    if (!cpf) return;
     // A message still on screen is about the password before.
     this.toastDezevizService.dismiss();
     if (this.primeiroAcesso()) this.confirmarCadastro(cpf, senha);

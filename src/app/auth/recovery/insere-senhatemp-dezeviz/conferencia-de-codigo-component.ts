@@ -81,8 +81,8 @@ export class ConferenciaDeCodigoComponent {
     this.loading.set(false);
     const { hasNotifications, mensagem, data } = resposta;
     if (hasNotifications) {
-      const expirado = !mensagem || mensagem === 'Código expirado ou inválido';
-      this.mostrarErro(expirado ? CODIGO_INVALIDO : mensagem);
+      this.mostrarErro(mensagem || CODIGO_INVALIDO);
+      this.caixas().recusar();
       return;
     }
     this.sucesso.set(true);

@@ -130,7 +130,7 @@ it.each([
   [
     'a code that ran out',
     of({ ...recusa, mensagem: 'Código expirado ou inválido' }),
-    'Código inválido.',
+    'Código expirado ou inválido',
   ],
   ['another refusal', of({ ...recusa, mensagem: 'Conta bloqueada.' }), 'Conta bloqueada.'],
   [

@@ -67,7 +67,7 @@ export class AlterarSenhaPage extends BaseFormPage {
   protected readonly infosSenhaForte = signal(REGRAS_TAMANHO_POR_ULTIMO);
   protected readonly envio = new EnvioUnico(
     'Confira se a nova senha já vale',
-    'Não foi possível trocar a senha. Confira a senha atual e tente novamente.',
+    'Não foi possível trocar a senha. Confira a senha atual, ou tente novamente em instantes.',
   );
   /** The page stays a moment longer, with the password that no longer holds. */
   private trocada = false;

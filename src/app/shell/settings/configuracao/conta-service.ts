@@ -7,7 +7,12 @@ import { ehDispositivo } from '#core/config/plataforma';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { ApiService } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { desfechoDesconhecido, exigirEscritaAceita, motivoDaFalha } from '#core/http/desfecho';
+import {
+  desfechoDesconhecido,
+  exigirEscritaAceita,
+  motivoDaFalha,
+  oQueFazer,
+} from '#core/http/desfecho';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
@@ -79,9 +84,9 @@ export class ContaService {
   private async logoutConfirmado(): Promise<void> {
     try {
       await this.encerrar(FICA_PARA_O_MEMBRO);
-    } catch {
+    } catch (erro) {
       await this.modalService.showModalError(
-        'Não foi possível sair do aplicativo agora. Verifique sua conexão e tente novamente.',
+        `Não foi possível sair do aplicativo agora. ${oQueFazer(erro)}`,
       );
     }
   }

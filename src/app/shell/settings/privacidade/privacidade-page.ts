@@ -7,6 +7,7 @@ import { firstValueFrom, from, map } from 'rxjs';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso, valorDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { oQueFazer } from '#core/http/desfecho';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -130,7 +131,7 @@ export class PrivacidadePage {
       chave.setValue(!ligar);
       if (erro instanceof ToqueDeixado) return;
       void this.avisoService.mostrar(
-        'Não foi possível mudar agora. Verifique sua conexão e tente novamente.',
+        `Não foi possível mudar agora. ${oQueFazer(erro)}`,
         5000,
         'danger',
       );

@@ -48,6 +48,23 @@ it.each([false, true])('follows the keys; on-screen keyboard: %s', (naTela) => {
   expect(codigos.at(-1)).toBe('123457');
 });
 
+it.each([
+  ['typed anew', undefined, '234567', [...'234567']],
+  ['corrected in one box', 4, '5', [...'111151']],
+])('takes a refused code that is %s', (_, caixa, digitos, resultado) => {
+  caixas()[3].click();
+  expect(atual(), 'an empty row begins with its first box').toBe(0);
+  for (const digito of '111111') tecla(digito);
+  fixture.componentInstance.recusar();
+  if (caixa) caixas()[caixa].click();
+  codigos = [];
+  for (const digito of digitos) tecla(digito);
+  expect(caixas().map(({ value }) => value)).toEqual(resultado);
+  expect(codigos.filter(Boolean), 'no digit of the old code goes out with a new one').toEqual([
+    resultado.join(''),
+  ]);
+});
+
 it('leaves out a separator that one types', () => {
   caixas()[0].focus();
   for (const sinal of '123-456') tecla(sinal);

@@ -28,11 +28,19 @@ export class InputCodeDezevizComponent {
   protected readonly codigo = signal(VAZIO);
   private readonly caixas = viewChildren<ElementRef<HTMLInputElement>>('caixa');
   private vaziaAntesDaTecla = false;
+  /** The code was refused, and the next digit begins a new one. */
+  private recusado = false;
 
   reset(): void {
     this.codigo.set(VAZIO);
     // What was typed too late to be noticed goes too.
     for (const caixa of this.caixas()) caixa.nativeElement.value = '';
+  }
+
+  /** The cursor goes back to the first box. Whoever taps a box instead corrects that digit alone. */
+  recusar(): void {
+    this.irPara(0);
+    this.recusado = true;
   }
 
   protected onKeyCode(evento: KeyboardEvent, indice: number): void {
@@ -55,6 +63,7 @@ export class InputCodeDezevizComponent {
     this.vaziaAntesDaTecla = false;
     const { inputType = '', data } = evento as InputEvent;
     const { value } = evento.target as HTMLInputElement;
+    if (this.recusado) this.reset();
     if (inputType.startsWith('delete') || !value) {
       this.escrever(indice, ['']);
       this.irPara(indice - 1);
@@ -75,7 +84,8 @@ export class InputCodeDezevizComponent {
     this.caixas().forEach(({ nativeElement }, i) => (nativeElement.value = codigo[i]));
   }
 
-  private irPara(indice: number): void {
+  protected irPara(indice: number): void {
+    this.recusado = false;
     const caixa = this.caixas()[Math.min(Math.max(indice, 0), VAZIO.length - 1)].nativeElement;
     caixa.focus();
     caixa.select();
