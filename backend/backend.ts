@@ -207,8 +207,9 @@ export async function startBackend({
   const listener = createAdaptorServer({
     fetch: server.fetch,
     overrideGlobalObjects: false,
-    // No time limit: a connection that is closed for being idle can break under the request that just uses it.
-    serverOptions: { keepAliveTimeout: 0 },
+    // No time limits: a connection that is closed for being idle can break under the request that just uses it.
+    // A large file on a poor line takes longer than the usual five minutes.
+    serverOptions: { keepAliveTimeout: 0, requestTimeout: 0 },
   });
   await new Promise<void>((resolve, reject) => {
     listener.once('error', reject).listen(port, network ? undefined : '127.0.0.1', resolve);

@@ -64,6 +64,26 @@ test('a photo leaves upright, small and without its place; a drawing on white', 
   await expect(texto(page, 'Esta foto está em HEIC')).toBeVisible();
 });
 
+test('a browser that gives noise back for a drawing sends no photo', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await page.addInitScript(() => {
+    const { getImageData } = CanvasRenderingContext2D.prototype;
+    CanvasRenderingContext2D.prototype.getImageData = function (...area) {
+      const image = getImageData.apply(this, area);
+      crypto.getRandomValues(image.data);
+      return image;
+    };
+  });
+  await entrar();
+  await page.goto('/orbel/configuracao');
+  await choosePhoto(page, 'foto', 'image/png', await picture(page, 'image/png', 200, 100));
+  await expect(texto(page, 'Este navegador não deixa o aplicativo ler fotos.')).toBeVisible();
+  expect(JSON.stringify(backend.requests)).not.toContain('novaFoto');
+});
+
 test.describe('for a form', () => {
   test.use({ tenant: 'singular' });
 
@@ -81,7 +101,40 @@ test.describe('for a form', () => {
     await (await chooser).setFiles({ name: 'foto', mimeType: 'image/jpeg', buffer });
     await expect(botao(page, /^Foto .* KB$/)).toBeVisible();
     const [sent] = enviados(backend, '/arquivos') as { base64: string }[];
-    expect(await page.evaluate(look, sent.base64)).toMatchObject({ size: [1000, 2000] });
+    expect(await page.evaluate(look, sent.base64)).toMatchObject({ size: [1225, 2449] });
+  });
+
+  test('a large photo from a file arrives small and upright; other files as they were', async ({
+    page,
+    backend,
+    entrar,
+  }) => {
+    await entrar();
+    await page.goto('/produtos/autorizacoes-solicitar');
+    const photo = asTaken(await picture(page, 'image/jpeg', 4000, 3000));
+    const drawing = await picture(page, 'image/png', 200, 100);
+    const megabyte = Buffer.alloc(1_048_576);
+    const report = Buffer.concat([Buffer.from('%PDF-1.4'), megabyte]);
+    const files = [
+      { name: 'recibo.jpeg', mimeType: 'image/jpeg', buffer: Buffer.concat([photo, megabyte]) },
+      { name: 'logo.png', mimeType: 'image/png', buffer: drawing },
+      { name: 'laudo.pdf', mimeType: 'application/pdf', buffer: report },
+      { name: 'IMG_1.heic', mimeType: 'image/heic', buffer: Buffer.alloc(11 * 1_048_576) },
+    ];
+    await botao(page.locator('custom-input-file').first(), /^Anexar/).click();
+    const chooser = page.waitForEvent('filechooser');
+    await botao(page, 'Selecionar um arquivo').click();
+    await (await chooser).setFiles(files);
+    await expect(botao(page, 'IMG_1.heic Maior que 10 MB. Remova e envie um menor.')).toBeVisible();
+
+    const sent = enviados(backend, '/arquivos') as { nome: string; base64: string }[];
+    expect(sent.map(({ nome }) => nome)).toEqual(['recibo.jpg', 'logo.png', 'laudo.pdf']);
+    expect(await page.evaluate(look, sent[0].base64)).toEqual({
+      size: [1500, 2000],
+      colours: ['red', 'blue'],
+    });
+    const others = sent.slice(1).map(({ base64 }) => Buffer.from(base64.split(',')[1], 'base64'));
+    expect([others[0].equals(drawing), others[1].equals(report)]).toEqual([true, true]);
   });
 });
 

@@ -64,7 +64,7 @@ export class AnexosDoAvisoComponent {
 
   protected readonly anexar = umaVez(async ([escolhido]: ArquivoEscolhido[]) => {
     if (!escolhido) return;
-    const { nome, tamanho } = escolhido;
+    const { nome } = escolhido;
     if (this.arquivos().length >= MAXIMO) {
       return this.avisar(
         'Limite de anexos excedido!',
@@ -78,8 +78,9 @@ export class AnexosDoAvisoComponent {
       );
     }
     try {
-      const { base64 } = await escolhido.ler();
-      this.arquivos.update((arquivos) => [...arquivos, { nome, tamanho, base64 }]);
+      const { blob, ...arquivo } = await escolhido.ler();
+      if (!blob) throw new Error('O arquivo não é aceito');
+      this.arquivos.update((arquivos) => [...arquivos, arquivo]);
     } catch {
       this.avisar('Erro', 'Erro ao carregar seus arquivos. Tente novamente mais tarde!');
     }

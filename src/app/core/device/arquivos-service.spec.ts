@@ -10,6 +10,7 @@ const oferta = ['O documento está pronto'];
 
 it.each([
   ['downloads it where no page shows it', { pdfViewerEnabled: false }, ['extrato.pdf'], [], 0],
+  ['downloads it at a desk', { pdfViewerEnabled: true, mouse: true }, ['extrato.pdf'], [], 0],
   ['offers its page once it is there', { pdfViewerEnabled: true }, [], oferta, 1],
   [
     'offers the share sheet on the home screen of an iPhone',
@@ -21,6 +22,7 @@ it.each([
 ])('to open a document, %s', async (_, navegador, baixa, oferece, abas) => {
   const open = vi.spyOn(window, 'open').mockReset().mockReturnValue(null);
   vi.stubGlobal('navigator', navegador);
+  vi.stubGlobal('matchMedia', () => ({ matches: 'mouse' in navegador }));
   const baixados: string[] = [];
   vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (
     this: HTMLAnchorElement,

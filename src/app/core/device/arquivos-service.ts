@@ -72,7 +72,7 @@ export class ArquivosService {
 
   /**
    * Shows a written file in the phone's viewer, or in a new tab. A browser that can't show its kind downloads
-   * it. What stands on the web opens in a browser.
+   * it, as one at a desk does with a PDF. What stands on the web opens in a browser.
    */
   async abrir(endereco: string): Promise<void> {
     if (ehDispositivo()) {
@@ -135,7 +135,11 @@ async function passageiros(): Promise<DeleteFileOptions[]> {
 
 function abreEmAba({ type }: File): boolean {
   if (soCompartilha()) return false;
-  return type === 'application/pdf' ? navigator.pdfViewerEnabled : type.startsWith('image/');
+  // With a mouse a PDF is downloaded: a tab would save it under the name of its blob URL.
+  const comMouse = matchMedia('(hover: hover) and (pointer: fine)').matches;
+  return type === 'application/pdf'
+    ? navigator.pdfViewerEnabled && !comMouse
+    : type.startsWith('image/');
 }
 
 /** "receita (2).pdf" where the member already keeps a "receita.pdf". */

@@ -12,7 +12,7 @@ export interface OpcoesFoto extends LimitesDaFoto {
   qualidade?: number;
 }
 
-export const FOTO_ILEGIVEL =
+const FOTO_ILEGIVEL =
   'Esta foto está em HEIC, ou em outro formato que não abre aqui. Escolha uma em JPG ou PNG.';
 
 const plugin = () => import('@capacitor/camera');
@@ -25,20 +25,22 @@ export class CameraService {
   /**
    * The picture as a JPEG in Base64, drawn anew: phones give the original, lying on its side and with the
    * place where it was taken. Fails as `cancelado` when the member takes none, as `ilegivel` when the
-   * phone or browser can't read it.
+   * phone or browser can't read it: the message then tells the member why.
    *
    * Call it in the tap itself: Safari opens no file chooser after anything that was awaited.
    */
-  obterFoto({ origem, qualidade = 100, ...limites }: OpcoesFoto): Promise<string> {
+  obterFoto({ origem, qualidade = 85, ...limites }: OpcoesFoto): Promise<string> {
     return executar(async () => {
       const foto = await this.pedirFoto(origem, qualidade);
-      return redesenharJpeg(foto, qualidade, limites).catch(() => {
-        throw new ErroDispositivo('ilegivel', FOTO_ILEGIVEL);
+      return redesenharJpeg(foto, qualidade, limites).catch((erro: unknown) => {
+        throw erro instanceof ErroDispositivo
+          ? erro
+          : new ErroDispositivo('ilegivel', FOTO_ILEGIVEL, { cause: erro });
       });
     });
   }
 
-  private async pedirFoto(origem: OpcoesFoto['origem'], quality: number): Promise<string | Blob> {
+  private async pedirFoto(origem: OpcoesFoto['origem'], quality: number): Promise<Blob> {
     // Of an iPhone's gallery the plugin gives a place that the app may not read; its chooser gives a copy.
     if (!ehDispositivo() || (origem === 'galeria' && !ehAndroid())) return escolher(origem);
     await this.paginaDeixada.guardar(origem);
@@ -52,7 +54,7 @@ export class CameraService {
 
 /* eslint-disable @typescript-eslint/no-deprecated -- `chooseFromGallery`, which is newer, asks for a lasting
    right to the photo. Where a phone gives none Android closes the app. */
-async function usarPlugin(origem: OpcoesFoto['origem'], quality: number): Promise<string> {
+async function usarPlugin(origem: OpcoesFoto['origem'], quality: number): Promise<Blob> {
   const { Camera, CameraResultType, CameraSource, EncodingType } = await plugin();
   const comum = { quality, correctOrientation: true };
   const { webPath = '' } =
@@ -63,7 +65,7 @@ async function usarPlugin(origem: OpcoesFoto['origem'], quality: number): Promis
           resultType: CameraResultType.Uri,
           source: CameraSource.Photos,
         });
-  return webPath;
+  return (await fetch(webPath)).blob();
 }
 /* eslint-enable @typescript-eslint/no-deprecated */
 

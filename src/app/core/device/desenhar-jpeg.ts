@@ -1,11 +1,14 @@
-/** Enough to read a document, and quick to send from any phone. */
-const LADO_MAIOR = 2000;
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
+
+/** In pixels, as 1500 × 2000 has them: enough to read a document, and quick to send from any phone. */
+const SUPERFICIE = 3_000_000;
 /** Below this nobody could read it. */
 const LADO_MENOR = 500;
+const SEM_LEITURA = 'Este navegador não deixa o aplicativo ler fotos. Use outro navegador.';
 
 /** The middle of the picture in the given size, on white, as a JPEG in Base64. */
 export function desenharJpeg(
-  imagem: HTMLVideoElement | HTMLImageElement,
+  imagem: HTMLVideoElement | HTMLImageElement | ImageBitmap,
   largura: number,
   altura: number,
   qualidade: number,
@@ -13,7 +16,7 @@ export function desenharJpeg(
   const [w, h] =
     imagem instanceof HTMLVideoElement
       ? [imagem.videoWidth, imagem.videoHeight]
-      : [imagem.naturalWidth, imagem.naturalHeight];
+      : [imagem.width, imagem.height];
   const escala = Math.max(largura / w, altura / h);
   const canvas = document.createElement('canvas');
   canvas.width = largura;
@@ -23,6 +26,9 @@ export function desenharJpeg(
   // What is transparent would turn black.
   desenho.fillStyle = 'white';
   desenho.fillRect(0, 0, largura, altura);
+  // Browsers that resist fingerprinting return random colours for whatever a page has drawn, here for white.
+  if (desenho.getImageData(0, 0, 1, 1).data.some((cor) => cor < 240))
+    throw new ErroDispositivo('ilegivel', SEM_LEITURA);
   desenho.imageSmoothingQuality = 'high';
   desenho.drawImage(
     imagem,
@@ -48,32 +54,34 @@ export interface LimitesDaFoto {
 export async function redesenharJpeg(
   foto: string | Blob,
   qualidade: number,
-  { maximo = Infinity, lado: ladoMaior = LADO_MAIOR }: LimitesDaFoto = {},
+  { maximo = Infinity, lado = Infinity }: LimitesDaFoto = {},
 ): Promise<string> {
   const imagem = await abrirImagem(foto);
-  const { naturalWidth: largura, naturalHeight: altura } = imagem;
-  let lado = Math.min(ladoMaior, Math.max(largura, altura));
-  for (;;) {
-    const escala = lado / Math.max(largura, altura);
-    const medidas = [largura, altura].map((medida) => Math.max(1, Math.round(medida * escala)));
-    const jpeg = desenharJpeg(imagem, medidas[0], medidas[1], qualidade);
-    lado *= 0.8;
-    if (tamanhoDeBase64(jpeg) <= maximo || lado < LADO_MENOR) return jpeg;
+  try {
+    const { width: largura, height: altura } = imagem;
+    const maior = Math.max(largura, altura);
+    let escala = Math.min(1, lado / maior, Math.sqrt(SUPERFICIE / (largura * altura)));
+    for (;;) {
+      const medidas = [largura, altura].map((medida) => Math.max(1, Math.round(medida * escala)));
+      const jpeg = desenharJpeg(imagem, medidas[0], medidas[1], qualidade);
+      escala *= 0.8;
+      if (tamanhoDeBase64(jpeg) <= maximo || maior * escala < LADO_MENOR) return jpeg;
+    }
+  } finally {
+    if (imagem instanceof ImageBitmap) imagem.close();
   }
 }
 
-async function abrirImagem(foto: string | Blob): Promise<HTMLImageElement> {
+/** A photo unpacks to some 50 MB. Browsers keep those of an `Image` in memory; an `ImageBitmap` can be closed. */
+async function abrirImagem(foto: string | Blob): Promise<HTMLImageElement | ImageBitmap> {
+  if (foto instanceof Blob) return createImageBitmap(foto);
+  // `createImageBitmap` reads no SVG.
   const imagem = new Image();
-  const doAparelho = foto instanceof Blob;
   // Another host's picture can be drawn only with its leave.
-  if (!doAparelho && /^https?:/.test(foto)) imagem.crossOrigin = 'anonymous';
-  imagem.src = doAparelho ? URL.createObjectURL(foto) : foto;
-  try {
-    await imagem.decode();
-    return imagem;
-  } finally {
-    if (doAparelho) URL.revokeObjectURL(imagem.src);
-  }
+  if (/^https?:/.test(foto)) imagem.crossOrigin = 'anonymous';
+  imagem.src = foto;
+  await imagem.decode();
+  return imagem;
 }
 
 export function tamanhoDeBase64(base64: string): number {

@@ -6,7 +6,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
 import { perguntarNoAparelho } from '#core/overlays/perguntar';
 import { BarraDeStatusService } from './barra-de-status-service';
-import { CameraService, FOTO_ILEGIVEL, type OpcoesFoto } from './camera-service';
+import { CameraService, type OpcoesFoto } from './camera-service';
 
 const SEM_FOTO = {
   camera: 'A câmera não abriu. Permita o uso dela nos ajustes do telefone.',
@@ -57,8 +57,8 @@ export class FotoService {
       return await this.cameraService.obterFoto({ ...opcoes, origem });
     } catch (erro) {
       console.warn(erro);
-      const { motivo } = ErroDispositivo.de(erro);
-      const texto = motivo === 'ilegivel' ? FOTO_ILEGIVEL : SEM_FOTO[origem];
+      const { motivo, message } = ErroDispositivo.de(erro);
+      const texto = motivo === 'ilegivel' ? message : SEM_FOTO[origem];
       if (motivo !== 'cancelado') void this.avisoService.mostrar(texto, 5000, 'danger');
       return undefined;
     } finally {

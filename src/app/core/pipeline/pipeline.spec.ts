@@ -622,15 +622,22 @@ it.each([
   expect(recusaDe(erro)).toBeUndefined();
 });
 
-it('takes what has no answer for minutes for a broken connection', async () => {
+it.each([
+  ['a few words', 5, { texto: 'Olá' }],
+  ['a file of 9 MB', 8, new Blob(['a'.repeat(9e6)])],
+  ['a form that holds it', 8, { anexos: [{ nome: 'a.pdf', base64: 'a'.repeat(9e6) }] }],
+])('takes %s without an answer for a broken connection after %i minutes', async (_, min, corpo) => {
   vi.useFakeTimers();
-  const enviado = firstValueFrom(TestBed.inject(HttpClient).post('/api/x', {})).catch(
-    (erro: unknown) => erro,
-  );
+  let erro: unknown;
+  TestBed.inject(HttpClient)
+    .post('/api/x', corpo)
+    .subscribe({ error: (falha) => (erro = falha) });
   http.expectOne('/api/x');
-  await vi.advanceTimersByTimeAsync(300_000);
+  await vi.advanceTimersByTimeAsync(min * 60_000 - 1000);
+  expect(erro).toBeUndefined();
+  await vi.advanceTimersByTimeAsync(2000);
   vi.useRealTimers();
-  expect(desfechoDesconhecido(await enviado)).toBe(true);
+  expect(desfechoDesconhecido(erro)).toBe(true);
 });
 
 it('takes nobody away from the kept cards when offline mode begins', async () => {

@@ -30,6 +30,8 @@ const PAUSA = 300;
 const DESPERTAR = 3000;
 /** Whatever has no answer by then has lost its connection, though no browser says so; files need longer. */
 const PRAZO = { leitura: 120_000, envio: 300_000 };
+/** What a poor line carries in a millisecond, in bytes: 0.4 Mbit/s. */
+const LINHA_FRACA = 50;
 
 /**
  * Lets nothing wait without end, and reads once more what only asks for something to show, when its
@@ -55,7 +57,7 @@ export class RepeticaoInterceptor implements Interceptor {
     const semRede = !this.rede.checarSeOnline();
     const resposta = next(request).pipe(
       timeout({
-        each: leitura ? PRAZO.leitura : PRAZO.envio,
+        each: leitura ? PRAZO.leitura : PRAZO.envio + tamanhoDe(request.body) / LINHA_FRACA,
         with: () => throwError(() => new HttpErrorResponse({ status: 0, url: request.url })),
       }),
     );
@@ -94,4 +96,11 @@ export class RepeticaoInterceptor implements Interceptor {
   private valeTentar(): boolean {
     return this.rede.checarSeOnline() && this.quebrou < Math.max(this.retorno.ultimo, 0);
   }
+}
+
+/** In bytes, roughly: the files and texts in what is sent. */
+function tamanhoDe(corpo: unknown): number {
+  if (corpo instanceof Blob) return corpo.size;
+  if (typeof corpo === 'string') return corpo.length;
+  return Object.values(corpo ?? {}).reduce<number>((soma, parte) => soma + tamanhoDe(parte), 0);
 }

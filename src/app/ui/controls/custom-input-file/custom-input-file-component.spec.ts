@@ -9,7 +9,11 @@ import { CameraService } from '#core/device/camera-service';
 import { EscritaRecusada } from '#core/http/desfecho';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { CustomInputFileComponent } from './custom-input-file-component';
-import { type ArquivoEscolhido, EscolhaDeArquivoComponent } from './escolha-de-arquivo-component';
+import {
+  type ArquivoEscolhido,
+  type ArquivoLido,
+  EscolhaDeArquivoComponent,
+} from './escolha-de-arquivo-component';
 import { conferirArquivo, mensagemDoArquivo } from './regras-de-arquivo';
 
 const limites = { limitSize: 25, acceptTypes: ['pdf', 'jpg'] };
@@ -51,16 +55,17 @@ describe('the field', () => {
       (botao.getAttribute('aria-label') ?? botao.textContent).includes(nome),
     )!;
 
-  const conteudo = () =>
-    Promise.resolve({ base64: 'data:image/jpeg;base64,AA==', blob: new Blob() });
   const escolher = async (
-    ...arquivos: [nome: string, tamanho: number, ler?: ArquivoEscolhido['ler']][]
+    ...arquivos: [nome: string, tamanho: number | undefined, ler?: ArquivoEscolhido['ler']][]
   ) => {
     const { componentInstance } = fixture.debugElement.query(
       (elemento) => elemento.componentInstance instanceof EscolhaDeArquivoComponent,
     );
     (componentInstance as EscolhaDeArquivoComponent).escolher.emit(
-      arquivos.map(([nome, tamanho, ler = conteudo]) => ({ nome, tamanho, ler })),
+      arquivos.map(([nome, tamanho, ler]) => {
+        const lido = { nome, tamanho, base64: 'data:image/jpeg;base64,AA==', blob: new Blob() };
+        return { nome, tamanho, ler: ler ?? (() => Promise.resolve(lido)) };
+      }),
     );
     await fixture.whenStable();
   };
@@ -119,6 +124,25 @@ describe('the field', () => {
     botao('Remover grande.jpg').click();
     await fixture.whenStable();
     expect([documentos().value, documentos().valid]).toEqual([[], true]);
+  });
+
+  it('shows a large photo at once, and its size as soon as it has been made smaller', async () => {
+    let encolher!: (lido: ArquivoLido) => void;
+    const encolhida = new Promise<ArquivoLido>((resolve) => (encolher = resolve));
+    await escolher(['a.jpg', undefined, () => encolhida]);
+    expect(host().querySelector('li')?.textContent).toMatch(/a.jpg\s*Enviando\s*$/);
+    encolher({ nome: 'a.jpg', tamanho: 700 * 1024, blob: new Blob() });
+    await vi.waitFor(() => expect(host().textContent).toContain('Enviando, 700 KB'));
+    await responder('/arquivos/1');
+    expect(documentos().value).toMatchObject([{ nome: 'a.jpg', tamanho: 700 * 1024 }]);
+  });
+
+  it('sends no large photo that could not be made smaller, and says why', async () => {
+    const heic = (tamanho: number) => () => Promise.resolve({ nome: 'a.heic', tamanho });
+    await escolher(['a.jpg', undefined, heic(2_000_000)], ['b.jpg', undefined, heic(1_040_000)]);
+    await vi.waitFor(() => expect(host().textContent).toContain('Maior que 1 MB'));
+    await vi.waitFor(() => expect(host().textContent).toContain('Formato não aceito'));
+    expect(respostas.length).toBe(0);
   });
 
   it('says of a file that can not be read to choose it again, and makes room for it', async () => {

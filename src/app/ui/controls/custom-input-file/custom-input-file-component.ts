@@ -23,7 +23,13 @@ import { regraPropria } from '#ui/controls/campo/regra-propria';
 import { ErrorMsgComponent } from '#ui/controls/error-msg/error-msg-component';
 import { EnvioDeArquivos } from './envio-de-arquivos';
 import { type ArquivoEscolhido, EscolhaDeArquivoComponent } from './escolha-de-arquivo-component';
-import { comoLista, conferirArquivo, fileHasErro, mensagemDoArquivo } from './regras-de-arquivo';
+import {
+  comoLista,
+  conferirArquivo,
+  fileHasErro,
+  mensagemDoArquivo,
+  tamanhoEmTexto,
+} from './regras-de-arquivo';
 
 /** What members should know about two of the kinds of documents. */
 const NOTAS: Record<string, string | undefined> = {
@@ -49,6 +55,7 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
   private readonly modalService = inject(ModalService);
   private readonly injector = inject(Injector);
   protected readonly envio = inject(EnvioDeArquivos);
+  protected readonly tamanhoEmTexto = tamanhoEmTexto;
 
   readonly header = input<string | null>();
   readonly description = input<string | null>();

@@ -5,10 +5,11 @@ import { ArchiveService } from '#core/cms/archive-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { motivoDaFalha } from '#core/http/desfecho';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
-import type { ArquivoEscolhido } from './escolha-de-arquivo-component';
+import type { ArquivoEscolhido, ArquivoLido } from './escolha-de-arquivo-component';
 
 /** A file on its way to the back end. */
-export interface Envio extends ArquivoEscolhido {
+export interface Envio extends Omit<ArquivoEscolhido, 'tamanho'> {
+  tamanho: WritableSignal<number | undefined>;
   /** Why it has not arrived; empty while it may. */
   falha: WritableSignal<string>;
   removido: Subject<void>;
@@ -26,8 +27,10 @@ export class EnvioDeArquivos {
   }
 
   async enviar(arquivos: ArquivoEscolhido[], aoChegar: (arquivo: ArquivoAnexado) => void) {
-    const envios = arquivos.map((arquivo) => ({
-      ...arquivo,
+    const envios = arquivos.map(({ nome, tamanho, ler }) => ({
+      nome,
+      tamanho: signal(tamanho),
+      ler,
       falha: signal(''),
       removido: new Subject<void>(),
     }));
@@ -42,22 +45,23 @@ export class EnvioDeArquivos {
     try {
       if (!this.envios().includes(envio)) return;
       // Deleted or changed since it was chosen, or kept on the web by a phone without a network.
-      const conteudo = await ler().catch(() => undefined);
+      const ilegivel = () => ({ nome, tamanho: tamanho(), erros: { ilegivel: true } });
+      const { blob, ...arquivo }: ArquivoLido = await ler().catch(ilegivel);
       if (!this.envios().includes(envio)) return;
-      if (!conteudo) {
+      if (!blob) {
         this.cancelar(envio);
-        return aoChegar({ nome, tamanho, erros: { ilegivel: true } });
+        return aoChegar(arquivo);
       }
-      const { base64, blob } = conteudo;
+      tamanho.set(arquivo.tamanho);
       const resposta = await firstValueFrom(
         this.archiveService
-          .postArquivoTemporario({ nome, base64: blob }, ...SEM_AVISOS)
+          .postArquivoTemporario({ nome: arquivo.nome, base64: blob }, ...SEM_AVISOS)
           .pipe(takeUntil(removido)),
         { defaultValue: undefined },
       );
       if (!resposta) return;
       this.cancelar(envio);
-      aoChegar({ nome, tamanho, base64, url: resposta.data, temporario: true });
+      aoChegar({ ...arquivo, url: resposta.data, temporario: true });
     } catch (erro) {
       console.warn('O arquivo não foi enviado:', erro);
       falha.set(motivoDaFalha(erro) || 'Não foi enviado. Verifique a conexão.');

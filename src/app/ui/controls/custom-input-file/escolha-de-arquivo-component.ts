@@ -13,24 +13,31 @@ import {
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehAndroid } from '#core/config/plataforma';
 import { base64DeBlob } from '#core/device/base64';
-import { CameraService, FOTO_ILEGIVEL } from '#core/device/camera-service';
+import { CameraService } from '#core/device/camera-service';
 import { redesenharJpeg, tamanhoDeBase64 } from '#core/device/desenhar-jpeg';
 import { formatoDeArquivo, nomeComExtensao } from '#core/device/formato-de-arquivo';
 import { PaginaDeixadaService } from '#core/device/pagina-deixada-service';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { SafePipe } from '#core/text/safe-pipe';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
-import { type Conteudo, lerArquivo } from './ler-arquivo';
-import { bytesDe, ehAceito } from './regras-de-arquivo';
+import { lerArquivo } from './ler-arquivo';
+import { bytesDe, conferirArquivo, ehAceito } from './regras-de-arquivo';
 
 const QUALIDADE = 85;
+/** In bytes. On a poor line each megabyte takes half a minute. */
+const FOTO_GRANDE = 1_000_000;
 const SEM_CAMERA =
   'A câmera não abriu. Permita o uso dela nos ajustes do telefone ou selecione um arquivo.';
+
+/** The file as it will be sent; without a `blob` where the field doesn't accept it. */
+export type ArquivoLido = ArquivoAnexado & { blob?: Blob };
 
 /** A file before it is read. */
 export interface ArquivoEscolhido {
   nome: string;
-  tamanho: number;
-  ler: () => Promise<Conteudo>;
+  /** Unknown for a large photo, which is made smaller when it is read. */
+  tamanho?: number;
+  ler: () => Promise<ArquivoLido>;
 }
 
 /** The sheet that asks where an attachment comes from: the camera or the phone's files. */
@@ -80,11 +87,8 @@ export class EscolhaDeArquivoComponent {
     const arquivos = [...(campo.files ?? [])];
     // Emptied, so that the same file can be chosen again.
     campo.value = '';
-    const escolhidos: ArquivoEscolhido[] = [];
-    // One after another: large photos take much memory.
-    for (const arquivo of arquivos)
-      escolhidos.push(await this.comoCabe(await this.comExtensao(arquivo)));
-    this.escolher.emit(escolhidos);
+    const comExtensao = await Promise.all(arquivos.map((arquivo) => this.comExtensao(arquivo)));
+    this.escolher.emit(comExtensao.map((arquivo) => this.comoCabe(arquivo)));
   }
 
   /** Android offers documents by their kind, also those whose names don't tell it. */
@@ -100,15 +104,26 @@ export class EscolhaDeArquivoComponent {
     });
   }
 
-  /** A photo that is too large is made smaller; every other file stays as it is. */
-  private async comoCabe(arquivo: File): Promise<ArquivoEscolhido> {
+  /** A large photo is made smaller; every other file stays as it is. */
+  private comoCabe(arquivo: File): ArquivoEscolhido {
     const { name: nome, size: tamanho } = arquivo;
+    const original = { nome, tamanho };
+    const ler = async () => ({ ...original, ...(await lerArquivo(arquivo)) });
     const maximo = bytesDe(this.limitSize());
-    if (arquivo.type.startsWith('image/') && tamanho > maximo && this.extensaoJpeg()) {
-      const menor = await redesenharJpeg(arquivo, QUALIDADE, { maximo }).catch(() => undefined);
-      if (menor) return this.foto(nome.replace(/\.\w+$/, ''), menor);
-    }
-    return { nome, tamanho, ler: () => lerArquivo(arquivo) };
+    const grande = tamanho > Math.min(maximo, FOTO_GRANDE);
+    if (!grande || !arquivo.type.startsWith('image/') || !this.extensaoJpeg())
+      return { ...original, ler };
+    const semExtensao = nome.replace(/\.\w+$/, '');
+    return {
+      nome: this.nomeDaFoto(semExtensao),
+      ler: async () => {
+        const menor = await redesenharJpeg(arquivo, QUALIDADE, { maximo }).catch(() => undefined);
+        if (menor) return this.foto(semExtensao, menor);
+        // Such as HEIC, which few browsers can draw.
+        const limites = { limitSize: this.limitSize(), acceptTypes: this.acceptTypes() };
+        return conferirArquivo(original, limites) ? ler() : original;
+      },
+    };
   }
 
   private async tirarFoto(): Promise<void> {
@@ -117,21 +132,27 @@ export class EscolhaDeArquivoComponent {
       const opcoes = { origem: 'camera', qualidade: QUALIDADE, maximo } as const;
       const foto = await this.cameraService.obterFoto(opcoes);
       const hora = new Date().toLocaleTimeString('pt-BR').replaceAll(':', '-');
-      this.escolher.emit([this.foto(`Foto ${hora}`, foto)]);
+      const lida = this.foto(`Foto ${hora}`, foto);
+      const { nome, tamanho } = lida;
+      this.escolher.emit([{ nome, tamanho, ler: () => Promise.resolve(lida) }]);
     } catch (erro) {
-      const { motivo } = ErroDispositivo.de(erro);
-      if (motivo !== 'cancelado')
-        this.semFoto.emit(motivo === 'ilegivel' ? FOTO_ILEGIVEL : SEM_CAMERA);
+      const { motivo, message } = ErroDispositivo.de(erro);
+      if (motivo !== 'cancelado') this.semFoto.emit(motivo === 'ilegivel' ? message : SEM_CAMERA);
     }
   }
 
-  private foto(nome: string, jpeg: string): ArquivoEscolhido {
+  private foto(nome: string, jpeg: string): ArquivoLido {
     const base64 = `data:image/jpeg;base64,${jpeg}`;
     return {
-      nome: `${nome}.${this.extensaoJpeg() ?? 'jpg'}`,
+      nome: this.nomeDaFoto(nome),
       tamanho: tamanhoDeBase64(jpeg),
-      ler: () => Promise.resolve({ base64, blob: new Blob([base64]) }),
+      base64,
+      blob: new Blob([base64]),
     };
+  }
+
+  private nomeDaFoto(nome: string): string {
+    return `${nome}.${this.extensaoJpeg() ?? 'jpg'}`;
   }
 
   /** As the field names it; nothing when it takes none. */

@@ -64,7 +64,7 @@ function emTexto(tipos: readonly string[]): string {
   return lista.format(tipos.map((tipo) => tipo.toLowerCase()));
 }
 
-function tamanhoEmTexto(bytes: number): string {
+export function tamanhoEmTexto(bytes: number): string {
   return bytes < MEGABYTE
     ? `${Math.ceil(bytes / 1024)} KB`
     : `${(bytes / MEGABYTE).toLocaleString('pt-BR', { maximumFractionDigits: 1 })} MB`;

@@ -51,7 +51,8 @@ export class FotosService {
     for (const midia of this.midias())
       // One that was accepted without a word has no number.
       guardadas.push(midia.id || midia.links ? midia : await this.guardarNova(midia, links));
-    return guardadas;
+    // The activity's record names the photos: their content has already been sent.
+    return guardadas.map((midia) => ({ ...midia, conteudo: undefined }));
   }
 
   /** A stored photo goes from the back end at once. */
