@@ -7,7 +7,21 @@ import { AppComponent } from './app/app-component';
 const darkensPages = navigator.userAgent.includes('SamsungBrowser');
 document.documentElement.classList.toggle('text-icons', darkensPages);
 document.addEventListener('animationstart', loadIcons);
+askAgainForStyles();
 bootstrapApplication(AppComponent, appConfig).catch((error: unknown) => console.error(error));
+if (matchMedia('(hover: hover) and (pointer: fine)').matches) {
+  import('./app/core/navigation/mouse-e-teclado').then(
+    ({ mouseETeclado }) => mouseETeclado(),
+    (error: unknown) => console.warn(error),
+  );
+}
+
+/** After the first request for the styles has failed. They set the colour `--text`, among others. */
+function askAgainForStyles(): void {
+  if (getComputedStyle(document.documentElement).getPropertyValue('--text')) return;
+  const styles = document.querySelector('link[rel="stylesheet"]');
+  styles?.replaceWith(styles.cloneNode());
+}
 
 /** An icon without a drawing calls for the sheet that has it by an animation (tools/icons.ts). */
 function loadIcons({ animationName }: AnimationEvent): void {

@@ -15,3 +15,9 @@ for (const script of ['main-*.js', 'chunk-*.js']) {
     await expect(novamente).toBeHidden();
   });
 }
+
+test('styles that do not come at first are asked for again', async ({ page }) => {
+  await page.route('**/styles-*.css', (route) => route.abort(), { times: 1 });
+  await page.goto('/login');
+  await expect(page.getByRole('button', { name: 'Entrar' })).toHaveCSS('display', 'flex');
+});

@@ -95,6 +95,16 @@ it.each([
   expect([chosen, inBand()]).toEqual([[expected], `n${expected}`]);
 });
 
+it.each([
+  ['one notch of a mouse', [100], 11],
+  ['many small turns on a touchpad', Array(20).fill(8), 12],
+  ['more than there is', [9000], 69],
+])('turns with the mouse’s wheel by as many pixels: %s', (_, turns, expected) => {
+  create({ source: numbers(70), value: 10 });
+  for (const deltaY of turns) el.dispatchEvent(new WheelEvent('wheel', { deltaY }));
+  expect([chosen.at(-1), inBand()]).toEqual([expected, `n${expected}`]);
+});
+
 it('throws nothing when the finger has rested before it lets go', () => {
   create({ source: numbers(70), value: 10 });
   point('pointerdown', 0, 0);

@@ -54,6 +54,8 @@ export class ScrollPickerWheel<T = unknown> {
   private lines: string[] = [];
 
   private source: readonly ScrollPickerItem<T>[] = [];
+  /** What the mouse's wheel has turned beyond the last whole entry. */
+  private rest = 0;
   private turn?: { from: number; to: number; animations: Animation[] };
   private drag?: {
     first: PointerEvent;
@@ -113,6 +115,10 @@ export class ScrollPickerWheel<T = unknown> {
     this.band.remove();
   }
 
+  private get itemHeight(): number {
+    return (3 * this.el.clientHeight) / this.slots;
+  }
+
   private listen(): void {
     const { signal } = this.listeners;
     const on = <E extends keyof HTMLElementEventMap>(
@@ -124,6 +130,7 @@ export class ScrollPickerWheel<T = unknown> {
     on('pointermove', (event) => this.move(event));
     on('pointerup', (event) => this.end(event));
     on('pointercancel', (event) => this.end(event));
+    on('wheel', (event) => this.roll(event));
     // Dragging the wheel moves neither the page nor what lies on the wheel.
     on('touchstart', (event) => event.preventDefault());
     on('mousedown', (event) => event.preventDefault());
@@ -134,8 +141,8 @@ export class ScrollPickerWheel<T = unknown> {
     // Whoever stops a turning wheel means no entry above or below.
     const moved = this.stop();
     this.el.setPointerCapture(event.pointerId);
-    const itemHeight = (3 * this.el.clientHeight) / this.slots;
-    this.drag = { first: event, last: event, scroll: this.scroll, itemHeight, speed: 0, moved };
+    const { itemHeight, scroll } = this;
+    this.drag = { first: event, last: event, scroll, itemHeight, speed: 0, moved };
   }
 
   private move(event: PointerEvent): void {
@@ -164,6 +171,17 @@ export class ScrollPickerWheel<T = unknown> {
       const { top, height } = this.el.getBoundingClientRect();
       this.settle(Math.round(this.scroll + (first.clientY - top - height / 2) / itemHeight));
     }
+  }
+
+  /** Goes by pixels: a touchpad tells of dozens of small turns a second. */
+  private roll(event: WheelEvent): void {
+    // With Ctrl the wheel enlarges the page.
+    if (!this.source.length || this.drag || event.ctrlKey) return;
+    event.preventDefault();
+    this.rest += event.deltaY / this.itemHeight;
+    const entries = Math.trunc(this.rest);
+    this.rest -= entries;
+    if (entries) this.settle(this.scroll + entries);
   }
 
   private release(speed: number): void {

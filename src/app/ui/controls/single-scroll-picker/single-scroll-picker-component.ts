@@ -41,6 +41,7 @@ const PAUSA = 1000;
     '[style.--size]': 'size()',
     '[class.is-disabled]': 'desativado()',
     '(pointerdown)': 'esquecerDigitado()',
+    '(click)': 'focar()',
   },
 })
 export class SingleScrollPickerComponent extends ControleBase<unknown> {
@@ -92,6 +93,11 @@ export class SingleScrollPickerComponent extends ControleBase<unknown> {
       if (this.posicao() >= 0 && valor !== this.roda?.value) this.roda?.select(valor);
     });
     inject(DestroyRef).onDestroy(() => this.roda?.destroy());
+  }
+
+  /** After a click digits can be typed. A finger's taps are no clicks here, and move no focus. */
+  protected focar(): void {
+    this.picker().nativeElement.querySelector('input')?.focus();
   }
 
   protected teclar(evento: KeyboardEvent): void {

@@ -11,7 +11,10 @@ export class SvgReferences {
   private readonly address = signal(this.current());
 
   constructor() {
-    inject(Location).onUrlChange(() => this.address.set(this.current()));
+    const update = () => this.address.set(this.current());
+    inject(Location).onUrlChange(update);
+    // "Back" closes a window by a step back and one forward again, of which `Location` hears only the first.
+    addEventListener('popstate', update);
   }
 
   url(id: string): string {
