@@ -39,6 +39,18 @@ test('an approved guide leads to the search for who serves it, also while it nam
   await expect(page).toHaveURL(/guiaMedico/);
 });
 
+test('what tells that a protocol was copied leaves the button of its window free', async ({
+  page,
+  context,
+}) => {
+  await context.grantPermissions(['clipboard-write']);
+  await page.goto(lista);
+  await tocar(page, /Guia 345670099/, /^Protocolo/);
+  await expect(page.locator('ion-toast').getByText('Protocolo copiado')).toBeVisible();
+  await page.getByRole('button', { name: 'Anexar documentos' }).click({ timeout: 3000 });
+  await expect(page).toHaveURL(/autorizacoes-documento/);
+});
+
 test('states that could not be loaded come with another try', async ({ page, backend }) => {
   backend.script('GET', 'Cms/autorizacao/situacoes', { status: 500, times: 1 });
   await page.goto(lista);

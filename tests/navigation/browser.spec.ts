@@ -24,6 +24,21 @@ test('a page whose code does not come leaves the member where they are, and open
   await expect(failed).toBeHidden({ timeout: 3000 });
 });
 
+test('whoever waits for the code of a page sees that it is on its way', async ({ page }) => {
+  await page.goto('/login');
+  const { promise: liberado, resolve: liberar } = Promise.withResolvers<void>();
+  await page.route('**/chunk-*.js', async (route) => {
+    await liberado;
+    await route.continue();
+  });
+  await page.getByRole('button', { name: 'Ajuda' }).click();
+  const sinal = page.getByRole('progressbar', { name: 'Carregando' });
+  await expect(sinal).toBeVisible();
+  liberar();
+  await expect(page).toHaveURL('/sac');
+  await expect(sinal).toBeHidden();
+});
+
 test('icons whose drawings did not come are there on the next page', async ({ page, entrar }) => {
   await entrar();
   await page.route('**/more-icons.css', (route) => route.abort(), { times: 1 });

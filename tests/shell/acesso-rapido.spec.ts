@@ -47,6 +47,24 @@ test('a shortcut out of service says so, and goes if the member wants', async ({
   await expect(boleto).toBeHidden();
 });
 
+test('a shortcut shows that it opens, without moving anything, and meanwhile no other does', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar();
+  backend.script('GET', 'cms/secoes/status-secao', { delay: 1500 });
+  await page.goto('/');
+  const tocado = page.getByRole('button', { name: 'Autorizações' });
+  await tocado.click({ trial: true });
+  const lugar = await tocado.boundingBox();
+  await tocado.click();
+  await expect(tocado).toHaveAttribute('aria-busy', 'true');
+  expect(await tocado.boundingBox()).toEqual(lugar);
+  await page.getByRole('button', { name: 'Segunda via de boleto' }).click();
+  await expect(page).toHaveURL(/\/produtos\/autorizacoes/);
+});
+
 test.describe('of the insurer', () => {
   test.use({ tenant: 'dezeviz' });
 

@@ -9,6 +9,7 @@ import type { AvisoDaSituacao } from '#core/models/situacao-autorizacao';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#core/state/uma-vez';
 import { escaparHtml } from '#core/text/accent-fold';
 import { GuiaMedicoNavegacao } from '../../guides/cooperative/guia-medico-navegacao';
 import { AutorizacaoService } from '../autorizacao-service';
@@ -32,7 +33,7 @@ export class GuiaService {
     this.copiar('Protocolo copiado:', protocolo);
   }
 
-  async downloadPdf({ guia, carteira }: AutorizacaoSingular): Promise<void> {
+  readonly downloadPdf = umaVez(async ({ guia, carteira }: AutorizacaoSingular) => {
     const pedido = this.autorizacaoService.downloadGuiaTiss({
       beneficiarioCodigo: carteira,
       numeroGuiaOperadora: guia,
@@ -61,7 +62,7 @@ export class GuiaService {
       'alert',
       false,
     );
-  }
+  });
 
   apresentarAviso(guia: string, aviso: AvisoDaSituacao): void {
     const seguir = () => {

@@ -29,7 +29,7 @@ export class AbrirDaHomeService {
       const extrato = await aindaAqui(this.extratoService());
       if (await aindaAqui(extrato.soEmPdf())) return extrato.escolherPeriodoEApresentar();
     }
-    this.areaSecaoAcoesService.onAcaoSecao({
+    await this.areaSecaoAcoesService.onAcaoSecao({
       ...acesso,
       tipo: acesso.tipo ?? (rota ? TipoAcaoSecao.Funcionalidade : undefined),
       rotaOpcoes: {

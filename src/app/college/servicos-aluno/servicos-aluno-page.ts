@@ -84,7 +84,7 @@ export class ServicosAlunoPage extends ScreenViewPage {
 
   protected onAcaoSecao(secao: Secao): void {
     const queryParams = { defaultHref: '/faculdadevestra/servicos-aluno' };
-    this.areaSecaoAcoesService.onAcaoSecao({
+    void this.areaSecaoAcoesService.onAcaoSecao({
       ...secao,
       rotaOpcoes: { ...secao.rotaOpcoes, queryParams },
     });

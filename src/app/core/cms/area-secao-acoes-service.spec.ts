@@ -42,7 +42,7 @@ describe('AreaSecaoAcoesService', () => {
   });
 
   const abrir = (secao: Partial<Secao>) =>
-    TestBed.inject(AreaSecaoAcoesService).onAcaoSecao({ nome: 'Seção', ...secao });
+    void TestBed.inject(AreaSecaoAcoesService).onAcaoSecao({ nome: 'Seção', ...secao });
   const tocar = async (secao: Partial<Secao>) => {
     abrir(secao);
     const saidas = [avancar, downloadOpenFile, ...Object.values(links)];
@@ -229,8 +229,9 @@ describe('AreaSecaoAcoesService', () => {
 
   it('opens a link on another page while the one tapped on the last still waits', async () => {
     preencher.mockReturnValueOnce(new Promise(() => undefined));
-    vi.spyOn(lugar, 'atual').mockReturnValueOnce('/home').mockReturnValue('/produtos');
+    const atual = vi.spyOn(lugar, 'atual').mockReturnValue('/home');
     abrir({ tipo: Link, linkExterno: 'https://x.com' });
+    atual.mockReturnValue('/produtos');
     await tocar({ tipo: Link, linkExterno: 'https://x.com' });
     expect(links.abrirNavegadorExterno).toHaveBeenCalledOnce();
   });

@@ -4,7 +4,8 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import type { Secao } from '#core/models/secao';
 import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { AvisoService } from '#core/overlays/aviso-service';
-import { ToqueDeixado, lugar, marcarLugar } from '#core/state/ainda-aqui';
+import { ToqueDeixado } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { AcaoArquivoService } from './acao-arquivo-service';
 import { AcaoEnvioArquivoService } from './acao-envio-arquivo-service';
 import { AcaoFuncionalidadeService } from './acao-funcionalidade-service';
@@ -28,20 +29,11 @@ export class AreaSecaoAcoesService {
   private readonly avisoService = inject(AvisoService);
   private readonly eventLoggerService = inject(EventLoggerService);
 
-  /** Where the sections that are opening were tapped: a second tap there does nothing. */
-  private readonly abrindo = new Map<string, () => boolean>();
+  readonly onAcaoSecao = umaVez((secao: Secao) => this.abrir(secao));
 
-  onAcaoSecao(secao: Secao): void {
-    void this.abrir(secao);
-  }
-
-  /** False when nothing opened: the member has been told, or has gone elsewhere. */
+  /** False when nothing opened: the member has been told, or has gone elsewhere. Within `umaVez`. */
   async abrir(secao: Secao): Promise<boolean> {
     const { nome } = secao;
-    const antes = this.abrindo.get(nome);
-    if (antes && (antes() || lugar.aCaminho())) return false;
-    const aqui = marcarLugar();
-    this.abrindo.set(nome, aqui);
     try {
       const abriu = await this.escolher(secao);
       if (abriu === undefined) {
@@ -53,8 +45,6 @@ export class AreaSecaoAcoesService {
       console.warn(`A seção "${nome}" não abriu:`, erro);
       void this.avisoService.mostrar('Não foi possível abrir agora. Tente novamente mais tarde.');
       return false;
-    } finally {
-      if (this.abrindo.get(nome) === aqui) this.abrindo.delete(nome);
     }
   }
 

@@ -121,14 +121,14 @@ export class AvisoService {
     if (falhou) this.falhasAContar.assumir(texto);
     const avisos = await this.preparar();
     const embaixo = opcoes.position === 'bottom';
-    // Nothing lesser covers a failure that the member has still to read.
-    const sobe = embaixo && !!this.falha && !opcoes.buttons;
     const aviso = await avisos.create({
       ...opcoes,
       ...(opcoes.duration && { duration: Math.max(opcoes.duration, tempoDeLeitura(texto)) }),
-      ...(sobe && { position: 'top' }),
     });
     const calar = dizerNaJanela(texto);
+    // Neither a failure that the member has still to read nor the buttons of a window are covered.
+    const sobe = embaixo && ((!!this.falha && !opcoes.buttons) || !!calar);
+    if (sobe) aviso.position = 'top';
     void aviso.onDidDismiss().then(calar);
     if (embaixo) {
       // Not before: above the footer of a page that has gone meanwhile it would be out of sight.

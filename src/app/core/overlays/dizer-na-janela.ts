@@ -8,7 +8,10 @@ const ATE_SER_NOTADA = 100;
  * stand inside, unseen. Gives what takes them away, or nothing without a window.
  */
 export function dizerNaJanela(texto: string): (() => void) | undefined {
-  const janela = janelasAbertas().findLast((uma) => !uma.matches('ion-loading'));
+  // Ionic takes the taps from a window that is closing.
+  const janela = janelasAbertas().findLast(
+    (uma) => !uma.matches('ion-loading') && uma.style.pointerEvents !== 'none',
+  );
   if (!janela) return undefined;
   const regiao = document.createElement('p');
   regiao.className = 'ui-hidden';

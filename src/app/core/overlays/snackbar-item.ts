@@ -6,6 +6,8 @@ export interface SnackbarItem {
   priority: number;
   /** The member closed it: it stays in its list, but is not shown again. */
   closed?: boolean;
+  /** Hears that the member has closed or deleted it. */
+  aoFechar?: () => unknown;
   class?: '--info' | '--danger' | '';
   action: {
     icon?: string;

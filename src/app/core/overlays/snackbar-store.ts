@@ -1,7 +1,8 @@
-import { Service } from '@angular/core';
+import { Service, inject } from '@angular/core';
 
 import { Store } from '#core/state/store';
-import { criarCatalogo } from './catalogo-snackbars';
+import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
+import { type NomeSnackbar, criarCatalogo } from './catalogo-snackbars';
 import type { PaginaSnackbar, SnackbarItem } from './snackbar-item';
 
 export type SnackbarState = Partial<Record<PaginaSnackbar, SnackbarItem[]>>;
@@ -11,6 +12,7 @@ export type SnackbarState = Partial<Record<PaginaSnackbar, SnackbarItem[]>>;
 export class SnackbarStore extends Store<SnackbarState> {
   /** Shared records: what one caller changes in an entry, all see. */
   snackbars = criarCatalogo();
+  private readonly doMembro = inject(ArmazenamentoDoMembro);
 
   constructor() {
     super({});
@@ -45,6 +47,13 @@ export class SnackbarStore extends Store<SnackbarState> {
     for (const pagina of Object.keys(this.getSnapshot())) {
       this.rmSnackbar(item, pagina as PaginaSnackbar);
     }
+  }
+
+  /** Whether the member has closed or deleted an invitation on this phone. If they do so later, it is written down. */
+  async recusou(convite: NomeSnackbar, cpf: string): Promise<boolean> {
+    const chave = `RECUSOU_${convite}`;
+    this.snackbars[convite].aoFechar = () => this.doMembro.set(chave, cpf, true);
+    return !!(await this.doMembro.get(chave, cpf));
   }
 
   /** The catalogue too: its entries hold what the last member was told, and what was closed. */

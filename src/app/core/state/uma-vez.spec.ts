@@ -27,6 +27,30 @@ it('runs one at a time, tells for which, and is free again after a failure', asy
   expect(acao).toHaveBeenCalledTimes(2);
 });
 
+it('turns a ring on the tapped button, not on one tapped meanwhile, until a slow answer is there', async () => {
+  vi.useFakeTimers();
+  const responder: (() => void)[] = [];
+  const abrir = umaVez(() => new Promise<void>((pronto) => responder.push(pronto)));
+  const botoes = [1, 2].map(() => document.body.appendChild(document.createElement('button')));
+  const girando = () => botoes.map((botao) => botao.getAttribute('aria-busy') === 'true');
+  for (const botao of botoes) botao.addEventListener('click', () => void abrir());
+
+  for (const botao of botoes) botao.click();
+  vi.advanceTimersByTime(199);
+  expect(girando()).toEqual([false, false]);
+  vi.advanceTimersByTime(1);
+  expect(girando()).toEqual([true, false]);
+  responder[0]();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(girando()).toEqual([false, false]);
+
+  // What begins by itself is not the button's.
+  void abrir();
+  vi.advanceTimersByTime(200);
+  expect(girando()).toEqual([false, false]);
+  vi.useRealTimers();
+});
+
 it('does not wait on another page for what was tapped on the last', async () => {
   let onde = '/home';
   lugar.atual = () => onde;

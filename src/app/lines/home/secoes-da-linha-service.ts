@@ -49,7 +49,7 @@ export class SecoesDaLinhaService {
       await this.navegacaoService.avancar(rota, { state, queryParams: { idSegmento } });
       return;
     }
-    this.areaSecaoAcoesService.onAcaoSecao({
+    await this.areaSecaoAcoesService.onAcaoSecao({
       ...(await aindaAqui(this.semApresentacaoInutil(secao))),
       origemRota,
       rotaOpcoes: { state, queryParams: { idSegmento, defaultHref } },

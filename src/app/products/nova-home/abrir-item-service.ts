@@ -63,7 +63,7 @@ export class AbrirItemService {
         defaultHref: '/orbel/home',
       };
       const state = { ...item.rotaOpcoes?.state, secao: item };
-      this.areaSecaoAcoesService.onAcaoSecao({ ...item, rotaOpcoes: { state, queryParams } });
+      await this.areaSecaoAcoesService.onAcaoSecao({ ...item, rotaOpcoes: { state, queryParams } });
     }
   }
 }

@@ -137,7 +137,7 @@ export class ProfessionalHomePage {
       configuracao: secao.configuracao,
       areaApp: secao.areaApp,
     };
-    this.areaSecaoAcoesService.onAcaoSecao({
+    void this.areaSecaoAcoesService.onAcaoSecao({
       ...secao,
       rotaOpcoes: { ...secao.rotaOpcoes, queryParams },
     });

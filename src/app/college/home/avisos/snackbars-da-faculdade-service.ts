@@ -78,9 +78,12 @@ export class SnackbarsDaFaculdadeService {
     const [bloqueado, semRosto] = seguro
       ? await Promise.all([seguro.cartaoBloqueado(), seguro.semBiometria()])
       : [false, false];
+    const cpf = this.authService.currentUserValue?.usuario.cpf ?? '';
     this.definir(
       'biometriaFacialDezeviz',
-      semRosto && this.abrir('/biometria-facial-seguros/onboarding'),
+      semRosto &&
+        !(await this.snackbarStore.recusou('biometriaFacialDezeviz', cpf)) &&
+        this.abrir('/biometria-facial-seguros/onboarding'),
     );
     if (bloqueado === undefined) return;
     this.definir('cartaoBloqueado', bloqueado && seguro && (() => seguro.desbloquearCartaoSaude()));

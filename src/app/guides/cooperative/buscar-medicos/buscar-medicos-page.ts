@@ -161,7 +161,7 @@ export class BuscarMedicosPage {
     const secao = await aindaAqui(firstValueFrom(pedido).catch(() => undefined));
     if (secao) {
       const rotaOpcoes = { ...secao.rotaOpcoes, queryParams: parametrosDaSecao(secao) };
-      this.acoesService.onAcaoSecao({ ...secao, rotaOpcoes });
+      await this.acoesService.onAcaoSecao({ ...secao, rotaOpcoes });
     } else {
       await this.modalService.showModalError(
         'Ocorreu um erro ao redirecionar para a funcionalidade de Telemedicina. Tente novamente mais tarde.',

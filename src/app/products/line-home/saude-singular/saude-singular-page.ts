@@ -90,7 +90,7 @@ export class SaudeSingularPage {
       configuracao: secao.configuracao ?? '',
       ...parametrosDoLink(secao),
     };
-    this.areaSecaoAcoesService.onAcaoSecao({
+    void this.areaSecaoAcoesService.onAcaoSecao({
       ...secao,
       rotaOpcoes: { ...secao.rotaOpcoes, queryParams },
     });

@@ -105,7 +105,7 @@ export class DetalheProtocoloPage implements OnInit {
       return;
     }
     const queryParams = { titulo: secao.nome, configuracao: secao.configuracao, numeroGuia };
-    this.areaSecaoAcoesService.onAcaoSecao({
+    await this.areaSecaoAcoesService.onAcaoSecao({
       ...secao,
       rotaOpcoes: { ...secao.rotaOpcoes, queryParams },
     });

@@ -54,7 +54,7 @@ export class AbrirAcessoRapidoService {
       const secao = comoSecao(acesso, secoes);
       if (nome === 'Consultoria de Previdência')
         secao.linkExterno = await aindaAqui(this.linkDaConsultoria());
-      this.areaSecaoAcoesService.onAcaoSecao(secao);
+      await this.areaSecaoAcoesService.onAcaoSecao(secao);
     }
   }
 

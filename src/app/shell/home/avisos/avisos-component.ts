@@ -12,7 +12,6 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { semEsperarDemais } from '#core/http/consulta';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { CardDezevizComponent } from '#ui/display/cards/card-dezeviz/card-dezeviz-component';
 import { NotificationCounterComponent } from '#ui/display/widgets/notification-counter/notification-counter-component';
@@ -63,15 +62,12 @@ export class AvisosComponent {
   );
 
   private readonly areas = inject(HomeService).areas;
-  private readonly chegaram = semEsperarDemais(
-    () => !this.areas() || (this.pendencias.pronto() && this.snackbarsDaHome.pronto()),
-  );
   /**
    * Once, and all at the same time: one that came before the others would move when they do. Until the
    * member's products are known, what follows keeps its place.
    */
   protected readonly pronto = linkedSignal<boolean, boolean>({
-    source: () => !!this.areas() && this.chegaram(),
+    source: () => !!this.areas() && this.pendencias.pronto() && this.snackbarsDaHome.pronto(),
     computation: (pronto, antes) => pronto || !!antes?.value,
   });
   protected readonly temLugar = alturaDosAvisos() > 0;

@@ -118,7 +118,7 @@ export class PopupNovidadeDaHomeService {
     const secao = await firstValueFrom(areaSecaoService.obterSecaoPorId(id, area));
     if (!aqui()) return;
     if (!secao) throw new Error(`A seção ${id} não existe`);
-    (await this.areaSecaoAcoesService()).onAcaoSecao({
+    void (await this.areaSecaoAcoesService()).onAcaoSecao({
       ...secao,
       rotaOpcoes: {
         ...secao.rotaOpcoes,

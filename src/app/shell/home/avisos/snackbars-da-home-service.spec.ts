@@ -72,9 +72,9 @@ async function avisos(areas: number[], respostas: Respostas): Promise<string[]> 
   // From an earlier visit.
   store.addSnackbar(store.snackbars.notificacaoDacadoo15Dezeviz);
   store.addSnackbar(store.snackbars.biometriaFacialDezeviz);
-  TestBed.inject(SnackbarsDaHomeService);
+  const { pronto } = TestBed.inject(SnackbarsDaHomeService);
   TestBed.tick();
-  await new Promise((pronto) => setTimeout(pronto));
+  await vi.waitUntil(pronto);
   return naHome().sort();
 }
 
@@ -120,4 +120,13 @@ it.each<[string, Respostas, boolean]>([
 ])('offers the fingerprint to members %s', async (_, respostas, oferece) => {
   Object.assign(environment, singular);
   expect((await avisos([6], respostas)).includes('autenticacaoBiometrica')).toBe(oferece);
+});
+
+it('never again offers the fingerprint to whoever has closed that offer', async () => {
+  Object.assign(environment, singular);
+  const respostas = { digital: of({ data: false }) };
+  expect(await avisos([6], respostas)).toContain('autenticacaoBiometrica');
+  TestBed.inject(SnackbarStore).snackbars.autenticacaoBiometrica.aoFechar!();
+  TestBed.resetTestingModule();
+  expect(await avisos([6], respostas)).not.toContain('autenticacaoBiometrica');
 });

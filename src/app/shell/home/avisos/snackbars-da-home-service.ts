@@ -87,7 +87,7 @@ export class SnackbarsDaHomeService {
   private async subStatusBiometriaFacialDezeviz(): Promise<void> {
     const cadastrada = await dadosOuNada(this.biometriaFacialService.getStatus(...SEM_AVISOS));
     if (cadastrada) this.tirar('biometriaFacialDezeviz');
-    else this.por('biometriaFacialDezeviz', this.abrir('/biometria-facial-seguros/onboarding'));
+    else await this.convidar('biometriaFacialDezeviz', '/biometria-facial-seguros/onboarding');
   }
 
   private async subStatusAutenticacaoBiometrica(): Promise<void> {
@@ -95,7 +95,7 @@ export class SnackbarsDaHomeService {
     const cadastrada = await dadosOuNada(this.biometriaService.obterStatusBiometria());
     if (cadastrada) this.tirar('autenticacaoBiometrica');
     else if (cadastrada === false) {
-      this.por('autenticacaoBiometrica', this.abrir('/orbel/privacidade'));
+      await this.convidar('autenticacaoBiometrica', '/orbel/privacidade');
     }
   }
 
@@ -127,6 +127,11 @@ export class SnackbarsDaHomeService {
     } else if (inadimplencia) {
       this.tirar('pendenciaFinanceiraOdonto');
     }
+  }
+
+  private async convidar(nome: NomeSnackbar, rota: string): Promise<void> {
+    if (await this.snackbarStore.recusou(nome, this.cpf)) this.tirar(nome);
+    else this.por(nome, this.abrir(rota));
   }
 
   private por(nome: NomeSnackbar, fn: () => unknown, description?: string): void {

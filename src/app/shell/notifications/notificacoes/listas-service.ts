@@ -107,6 +107,14 @@ export class ListasService {
     this.conferidas.set(true);
   }
 
+  /** An invitation goes for good, all else from the screen. */
+  deletar(item: Notificacao): void {
+    const aviso = this.avisosDaHome()?.find(({ id }) => id === item.identificador);
+    aviso?.aoFechar?.();
+    if (aviso?.aoFechar) this.snackbarStore.rmSnackbarFromAllPages(aviso);
+    this.tirar(item);
+  }
+
   /** Only from the screen: the next check, and the home's next notices, bring back what still waits. */
   tirar({ identificador }: Notificacao): void {
     const outras = (lista: Notificacao[]) =>

@@ -68,7 +68,7 @@ export class MenuSecaoModalComponent {
     else if (await this.fecharModal()) {
       // A menu has no page for groups of links.
       const entrada = { ...secao, habilitarSubLinkExterno: false };
-      this.areaSecaoAcoesService.onAcaoSecao({
+      await this.areaSecaoAcoesService.onAcaoSecao({
         ...entrada,
         rotaOpcoes: opcoesDoItem(secao, menu),
       });

@@ -68,6 +68,6 @@ export class AcoesDoPerfil {
     }
     // In the section itself, which remembers that its onboarding was opened.
     secao.rotaOpcoes = { ...secao.rotaOpcoes, queryParams: parametrosDaSecao(secao) };
-    (await aindaAqui(this.areaSecaoAcoesService())).onAcaoSecao(secao);
+    await (await aindaAqui(this.areaSecaoAcoesService())).onAcaoSecao(secao);
   });
 }

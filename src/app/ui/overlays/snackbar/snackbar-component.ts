@@ -42,6 +42,7 @@ export class SnackbarComponent {
   protected fechar(item: SnackbarItem): void {
     this.close.emit(item);
     item.closed = true;
+    item.aoFechar?.();
     // The page may have taken it away itself.
     const lista = this.store.getSnapshot()[this.storage()] ?? [];
     this.store.setSnackbar(
