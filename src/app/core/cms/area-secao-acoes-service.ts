@@ -13,9 +13,7 @@ import { AcaoMenuService } from './acao-menu-service';
 import { AcaoNovidadesService } from './acao-novidades-service';
 import { ABRIR_ESPECIAL } from './secoes-especiais';
 
-/**
- * What a tap on a section does. Whether the member may open it at all, the page has found out before.
- */
+/** What a tap on a section does. The page has checked before whether the member may open the section. */
 @Service()
 export class AreaSecaoAcoesService {
   private readonly abrirEspecial = inject(ABRIR_ESPECIAL);
@@ -28,14 +26,17 @@ export class AreaSecaoAcoesService {
   private readonly avisoService = inject(AvisoService);
   private readonly eventLoggerService = inject(EventLoggerService);
 
-  /** Where the sections that are opening were tapped: a second tap there does nothing. */
+  /**
+   * For each section that is being opened, whether the member is still where they tapped it. A second tap there
+   * does nothing.
+   */
   private readonly abrindo = new Map<string, () => boolean>();
 
   onAcaoSecao(secao: Secao): void {
     void this.abrir(secao);
   }
 
-  /** False when nothing opened: the member has been told, or has gone elsewhere. */
+  /** False when nothing opened: the member has read why, or has gone to another page. */
   async abrir(secao: Secao): Promise<boolean> {
     const { nome } = secao;
     const antes = this.abrindo.get(nome);
@@ -60,7 +61,7 @@ export class AreaSecaoAcoesService {
 
   /** Undefined for a section that leads nowhere. */
   private async escolher(secao: Secao): Promise<boolean | undefined> {
-    // Whatever the section opens, its onboarding comes first.
+    // The onboarding comes first, whatever the section opens.
     if (await this.acaoFuncionalidadeService.deveExplicar(secao)) {
       return this.acaoFuncionalidadeService.onAcao(secao);
     }
@@ -74,7 +75,7 @@ export class AreaSecaoAcoesService {
     return true;
   }
 
-  /** A page or a link: with both, the section's kind says which. */
+  /** Opens a page or a link. If the section has both, its kind decides. */
   private async abrirDestino(secao: Secao, antesLink: boolean): Promise<boolean | undefined> {
     if (antesLink && secao.linkExterno) return this.abrirLink(secao);
     if (await this.acaoFuncionalidadeService.onAcao(secao)) return true;
