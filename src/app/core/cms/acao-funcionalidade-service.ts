@@ -6,15 +6,18 @@ import { type RotaDeDestino, lerRota, temDestino } from '#core/navigation/ler-ro
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 
-/** With the onboarding's id: "jaAcessou" once the member has seen it. */
+/**
+ * The beginning of a key: the onboarding's id follows it. The stored value is "jaAcessou" once the member has
+ * seen that onboarding.
+ */
 export const CHAVE_ONBOARDING_DINAMICO = 'ONBOARDING_DINAMICO_CHAVE_';
 
-/** Homes of guides that a section names in its state. */
+/** Home pages of the provider guides, which a section may name as `rotaApp` in its state. */
 const GUIAS = ['/guia-medico/home', '/guia-odonto/home'];
 
 /**
- * Opens the page of a section. One with an onboarding opens that first; its page hands the section
- * back here as explained, and then the feature itself opens.
+ * Opens the page of a section. If the section has an onboarding, that opens first. The onboarding page then
+ * calls this service again, with the section marked as explained, and the feature itself opens.
  */
 @Service()
 export class AcaoFuncionalidadeService {
@@ -46,7 +49,7 @@ export class AcaoFuncionalidadeService {
     }
 
     if (await this.deveExplicar(secao)) {
-      // The page hands this record back: the feature is what opens next.
+      // The onboarding page passes this record back to `onAcao`. With the mark in it, the feature opens next.
       const explicada: Secao = {
         ...secao,
         tipo: secao.tipo ?? TipoAcaoSecao.Funcionalidade,
@@ -63,7 +66,7 @@ export class AcaoFuncionalidadeService {
     return true;
   }
 
-  /** Whether the section's onboarding comes first: each time, unless it is for a single view. */
+  /** Whether the section's onboarding comes first. It does each time, unless it is to be shown only once. */
   async deveExplicar(secao: Secao): Promise<boolean> {
     if (!temOnboarding(secao)) return false;
     const { jaAcessouOnboardingDinamico, frequenciaExibicao, idOnboardingDinamico } = secao;

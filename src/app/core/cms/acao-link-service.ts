@@ -12,18 +12,21 @@ import { LinkExternoService, opcoesDoNavegador } from './link-externo-service';
 import { parametrosDaSecao } from './parametros-da-secao';
 import { PreencherLinkService } from './preencher-link-service';
 
-/** How a link opens, whether a section or a service channel asks for it. */
+/** How a link opens: the settings that sections and service channels have in common. */
 interface Abertura extends Partial<Omit<CanalAtendimento, 'nome' | 'linkExterno'>> {
   linkExterno: string;
 }
 
-/** The page of links that are grouped under one address. */
+/** The page that lists the several links behind one section or channel. */
 const PAGINA_DE_SUBLINKS = ['/orbel', 'link-externo-sublink'];
 
-/** What only a card can fill. */
+/** Placeholders that only a member card can fill. */
 const DO_CARTAO = /\[(BENEFICIARIO|TOKEN_CARTEIRA)\]/;
 
-/** Opens links of sections and of service channels, with the member's data filled in. Within `umaVez`. */
+/**
+ * Opens links of sections and of service channels, with the member's data filled in. Call it within `umaVez`,
+ * which takes the error that `aindaAqui` throws.
+ */
 @Service()
 export class AcaoLinkService {
   private readonly avisoService = inject(AvisoService);
@@ -54,7 +57,7 @@ export class AcaoLinkService {
   async onAcaoSublink(secao: Secao): Promise<void> {
     if (!secao.linkExterno) return;
     const { queryParams, ...opcoes } = secao.rotaOpcoes ?? {};
-    // The same page, whichever leads there.
+    // The same parameters as from a menu or a shortcut, so that the page looks the same from everywhere.
     await this.abrirSublinks(secao.linkExterno, {
       ...opcoes,
       queryParams: { ...queryParams, ...parametrosDaSecao(secao) },
@@ -73,7 +76,10 @@ export class AcaoLinkService {
     await this.abrirSublinks(url, { queryParams: { ...opcoes, titulo, url, areaApp } });
   }
 
-  /** The page fills the link itself: the member may choose somebody else there. */
+  /**
+   * Hand over the link with its placeholders: the member may choose another person on that page, which then
+   * fills it for them.
+   */
   private async abrirSublinks(url: string, rotaOpcoes: object): Promise<void> {
     const queryParams = { url, rotaOpcoes: JSON.stringify(rotaOpcoes) };
     await this.navegacaoService.avancar(PAGINA_DE_SUBLINKS, { queryParams });

@@ -64,7 +64,7 @@ describe('ArchiveService', () => {
     baixar.mockResolvedValue({ base64 });
     await archiveService.downloadOpenPdf(url, 'receita');
     expect(arquivos.abrir.mock.lastCall?.[0]).toBe(aberto);
-    // Whoever asked to keep it would look for it in vain.
+    // With `guardar` it must fail: there is no file that the member could find later.
     const guardado = archiveService.downloadEndGetPathFile(url, 'receita', 'pdf', true);
     await expect(guardado).rejects.toThrow();
   });
@@ -77,7 +77,7 @@ describe('ArchiveService', () => {
     const abrindo = archiveService.downloadOpenPdf(url, 'relatorio');
     TestBed.inject(HttpTestingController)
       .expectOne(url)
-      // Some gateways call every answer that.
+      // Some gateways give this type to every answer.
       .flush(new Blob([conteudo], { type: 'application/json' }));
     await abrindo;
 

@@ -31,8 +31,8 @@ const SEM_ABA =
   'O navegador não abriu o documento. Permita que este site abra outras páginas e tente novamente.';
 
 /**
- * The member's documents: downloaded or written from Base64, then opened or handed on for sharing.
- * Names may come without extension. What opens a document tells the member itself when it can't.
+ * Downloads the member's documents or writes them from Base64, and opens or shares them. File names may come
+ * without extension. The methods that open a document also tell the member when that fails.
  */
 @Service()
 export class ArchiveService {
@@ -42,7 +42,7 @@ export class ArchiveService {
   private readonly fimDeSessao = inject(FimDeSessao);
   private readonly loaderService = inject(LoaderService);
   private readonly modalService = inject(ModalService);
-  /** A second tap while a document is on its way opens nothing more. */
+  /** The documents that are just being opened: a second tap on one of them does nothing. */
   private readonly abrindo = new Set<string>();
 
   downloadOpenPdf(url: string, nome: string): Promise<void> {
@@ -58,20 +58,21 @@ export class ArchiveService {
     return this.abrir(nome, () => this.gravarBase64(base64, nome));
   }
 
-  /** What was attached just now opens from memory, also without a network. */
+  /** A file that was attached just now opens from memory, even without a network. */
   async abrirAnexo({ nome, base64, url }: ArquivoAnexado): Promise<void> {
     if (base64) await this.downloadBase64PDFOpenFile(base64, nome);
     else if (url) await this.downloadOpenFile(url, nome);
   }
 
-  /** The file's address, for the share sheet. Fails when it can't be written. */
+  /** The URL of the written file, for the share sheet. Fails when the file can't be written. */
   downloadBase64PDFtoURL(base64: string, nome: string): Observable<string> {
     return defer(() => this.gravarBase64(base64, nome));
   }
 
   /**
-   * Downloads and gives the file's address, or its own where only a browser can open it. With `guardar` the
-   * member finds it among his own documents. Fails when there is no file to be had.
+   * Downloads a document and gives the URL of the file. Where only a browser can open the document, it gives
+   * the document's own URL. With `guardar` the file goes to the member's own documents. Fails when there is no
+   * file to be had.
    */
   async downloadEndGetPathFile(
     url: string,
@@ -115,9 +116,9 @@ export class ArchiveService {
   }
 
   /**
-   * Sends a file ahead of the form that will name it by its reference, `data`. It fails without one:
-   * the form would leave without its document. A large file should come with its Base64 as a blob:
-   * while the browser takes a text of ten megabytes the page stands still.
+   * Sends a file before the form that names it by its reference, `data`. An answer without that reference is a
+   * failure: the form would be sent without its document. Pass the Base64 of a large file as a blob: the page
+   * stands still while the browser handles a text of ten megabytes.
    */
   postArquivoTemporario(
     arquivo: { nome: string; base64: string | Blob },
@@ -140,7 +141,7 @@ export class ArchiveService {
     );
   }
 
-  /** Nothing in a browser, which has no folder. */
+  /** The folder of the app's files. Undefined in a browser, which has none. */
   obterDiretorioLocalArquivos(): Promise<string | undefined> {
     return this.arquivos.pasta();
   }
@@ -149,7 +150,10 @@ export class ArchiveService {
     return this.modalService.presentModal({ description }, tipo);
   }
 
-  /** Gives whether the member has logged out since. Other hosts answer all the same. */
+  /**
+   * Gives a function that tells whether the member has logged out since. Other servers than the back end still
+   * send their documents after that.
+   */
   private marcarSessao(): () => boolean {
     const sessao = this.fimDeSessao.encerradas;
     return () => sessao !== this.fimDeSessao.encerradas;
@@ -166,7 +170,7 @@ export class ArchiveService {
     let arquivo: string | undefined;
     try {
       arquivo = await obter();
-      // Nobody opens it to the next member.
+      // The member has logged out while the document was loading: don't open it for the next one.
       if (saiu()) return;
       await this.arquivos.abrir(arquivo);
       await depois?.();
@@ -186,7 +190,7 @@ export class ArchiveService {
     return this.arquivos.gravar(nome, conteudo);
   }
 
-  /** With the session's token, which no other server may see. */
+  /** Downloads with the session's token, which no other server may see. */
   private async baixarDoBackEnd(url: string): Promise<string> {
     const { href } = new URL(url, document.baseURI);
     return base64DeBlob(await firstValueFrom(this.api.emSilencio.lerArquivo(href)));
@@ -203,8 +207,9 @@ function extensaoDe(url: string): string {
 }
 
 /**
- * Shared drives, prescriptions and bank slips often have a page that shows the document, or asks for a log-in
- * first. What the back end sends in place of one is a refusal.
+ * Whether another server has sent a web page in place of the file. Shared drives, prescriptions and bank slips
+ * often have a page that shows the document or asks for a log-in first. The back end has no such pages: what it
+ * sends in place of a document is a refusal.
  */
 function ehPaginaDeFora(url: string, base64: string): boolean {
   const deFora = /^https?:/i.test(url) && new URL(url).origin !== location.origin;
@@ -212,8 +217,9 @@ function ehPaginaDeFora(url: string, base64: string): boolean {
 }
 
 /**
- * Many hosts let no page read their files, and a browser says no more than that it failed. In a tab the
- * address itself opens. Never one of the app's own origin: whatever came would run beside the session.
+ * Whether to open the URL itself in a browser tab. Many servers don't let other sites read their files, and the
+ * browser only reports that the request failed. Never for URLs of the app's own origin: their content would run
+ * with access to the session.
  */
 function soParaAbas(origem: string, erro: unknown): boolean {
   const deFora = /^https?:/.test(origem) && origem !== location.origin;

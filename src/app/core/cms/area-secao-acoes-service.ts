@@ -14,9 +14,7 @@ import { AcaoMenuService } from './acao-menu-service';
 import { AcaoNovidadesService } from './acao-novidades-service';
 import { ABRIR_ESPECIAL } from './secoes-especiais';
 
-/**
- * What a tap on a section does. Whether the member may open it at all, the page has found out before.
- */
+/** What a tap on a section does. The page has checked before whether the member may open the section. */
 @Service()
 export class AreaSecaoAcoesService {
   private readonly abrirEspecial = inject(ABRIR_ESPECIAL);
@@ -31,7 +29,7 @@ export class AreaSecaoAcoesService {
 
   readonly onAcaoSecao = umaVez((secao: Secao) => this.abrir(secao));
 
-  /** False when nothing opened: the member has been told, or has gone elsewhere. Within `umaVez`. */
+  /** False if nothing opened: the member has read why, or has gone to another page. Call it inside `umaVez`. */
   async abrir(secao: Secao): Promise<boolean> {
     const { nome } = secao;
     try {
@@ -50,7 +48,7 @@ export class AreaSecaoAcoesService {
 
   /** Undefined for a section that leads nowhere. */
   private async escolher(secao: Secao): Promise<boolean | undefined> {
-    // Whatever the section opens, its onboarding comes first.
+    // The onboarding comes first, whatever the section opens.
     if (await this.acaoFuncionalidadeService.deveExplicar(secao)) {
       return this.acaoFuncionalidadeService.onAcao(secao);
     }
@@ -64,7 +62,7 @@ export class AreaSecaoAcoesService {
     return true;
   }
 
-  /** A page or a link: with both, the section's kind says which. */
+  /** Opens a page or a link. If the section has both, its kind decides. */
   private async abrirDestino(secao: Secao, antesLink: boolean): Promise<boolean | undefined> {
     if (antesLink && secao.linkExterno) return this.abrirLink(secao);
     if (await this.acaoFuncionalidadeService.onAcao(secao)) return true;

@@ -22,7 +22,7 @@ describe('AreaSecaoService', () => {
   });
   afterEach(() => vi.restoreAllMocks());
 
-  /** Answers the one request that is sent; without sections, with a failure. */
+  /** Answers the one request that is sent. Without `data` the request fails. */
   async function responder(data: Partial<Secao>[] | null, endereco = '/api/cms/secoes?area=98') {
     const pedido = await vi.waitFor(() => http.expectOne(endereco));
     if (data) pedido.flush({ data });

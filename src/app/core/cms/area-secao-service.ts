@@ -25,9 +25,11 @@ export class AreaSecaoService {
   private readonly contigencia = inject(ContigenciaService);
 
   /**
-   * Never fails: without the back end the area's last list stands in, or the card's own, or null.
-   * `ignorarCache` asks past all copies; ordinary calls wait for the same answer, or find it kept. So the app
-   * does by itself at each start, and covers no page with it.
+   * Never fails: without an answer it gives the area's last sections, else those of the card, else null.
+   *
+   * With `ignorarCache` the back end is asked anew, also past its own cache. Ordinary calls wait for that
+   * answer, or find it stored. The app makes these calls by itself at each start: so they show no loading sign
+   * and no error window.
    */
   async obterSecoes(
     ignorarCache = false,
@@ -37,7 +39,7 @@ export class AreaSecaoService {
     const daArea = `cms/secoes?area=${area}`;
     const caminho = daArea + (numeroCarteira ? `&numeroCarteira=${numeroCarteira}` : '');
     const emContigencia = this.contigencia.EmContigencia();
-    // The kept answer is marked, not removed: it may be all there is when the back end fails.
+    // Only mark the stored answer as old: if the back end fails, it is all there is.
     if (ignorarCache && !emContigencia) await this.cache.renew(chaveDe(caminho));
     const ultimas = async () =>
       inteiras(await this.cache.get<Secoes>(chaveDe(daArea))) ??
@@ -46,7 +48,7 @@ export class AreaSecaoService {
 
     const semAviso = String(ignorarCache || ehSeguradora());
     const headers = { hideloading: semAviso, hideError: semAviso };
-    // An answer without sections is worth no day.
+    // An answer without sections is a failure, so that it isn't stored for a day.
     const ler = (endereco: string) =>
       this.api.ler<Secao[]>(endereco, { headers }).pipe(tap((resposta) => exigirDados(resposta)));
     const pedido = ignorarCache
@@ -81,7 +83,10 @@ export class AreaSecaoService {
     );
   }
 
-  /** The blocks of a home, in their order; nobody would know what one without a name opens. */
+  /**
+   * The blocks of a home, in their order. A block without a name is left out: members couldn't tell what it
+   * opens.
+   */
   obterSecoesHome(area?: AreaInternaApp, numeroCarteira?: string | null): Observable<Secao[]> {
     return this.secoes(area, numeroCarteira).pipe(
       map((secoes) =>
@@ -104,7 +109,10 @@ export class AreaSecaoService {
     );
   }
 
-  /** Whether a section can be used now. Who can't be told, also for lack of a network, may try. */
+  /**
+   * Whether a section can be used now. When this request fails, also for lack of a network, the member may
+   * still open the section.
+   */
   obterStatusSecao(idSecao: number): Promise<ApiResponse<StatusSecao>> {
     return firstValueFrom(
       this.api.ler<StatusSecao>(`cms/secoes/status-secao?idSecao=${idSecao}`, {
@@ -113,7 +121,10 @@ export class AreaSecaoService {
     );
   }
 
-  /** What one card may use, asked anew each time; offline, what it last was. Failures are passed on. */
+  /**
+   * The sections that one card may use. The back end is asked each time; without a network the last answer
+   * serves. Failures are passed on.
+   */
   async obterSecaoBloquearComponente(
     ignorarCache = false,
     area: AreaInternaApp = AreaInternaApp.PLANO_SAUDE,
@@ -127,7 +138,7 @@ export class AreaSecaoService {
     return firstValueFrom(this.api.lerDoCache(caminho, { headers }));
   }
 
-  /** Fails when there are no sections to look through. */
+  /** Fails when the sections can't be had. */
   private secoes(area?: AreaInternaApp, numeroCarteira?: string | null): Observable<Secao[]> {
     return defer(() => this.obterSecoes(false, area, numeroCarteira)).pipe(
       map((resposta) => {
@@ -138,7 +149,10 @@ export class AreaSecaoService {
   }
 }
 
-/** A refusal is no list, and an empty record costs the others nothing. */
+/**
+ * Gives null for a refusal, which has no list. Empty records are left out, so that the other sections still
+ * show.
+ */
 function inteiras(resposta: Secoes | null): Secoes | null {
   const data = resposta?.data;
   return Array.isArray(data) ? { ...resposta, data: data.filter(Boolean) } : null;
@@ -149,7 +163,7 @@ function ordem(valor?: number): number {
   return valor ?? Number.MAX_SAFE_INTEGER;
 }
 
-/** A broken configuration costs the section its switches, not its place. */
+/** If the configuration can't be read, the section still shows, without its switches. */
 function lerConfiguracao({ nome, configuracao }: Secao): Secao['configuracaoObjeto'] {
   if (!configuracao) return undefined;
   try {

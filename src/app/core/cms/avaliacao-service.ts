@@ -8,7 +8,7 @@ import type { AvaliacaoApp, ConfiguracaoAvaliacaoApp } from '#core/models/avalia
 
 const CONFIGURACAO = 'Cms/avaliacao-app/configuracao';
 
-/** What members think of the app. */
+/** The ratings that members give the app. */
 @Service()
 export class AvaliacaoService {
   private readonly api = inject(ApiService);
@@ -23,7 +23,10 @@ export class AvaliacaoService {
     );
   }
 
-  /** Sends a rating. The configuration is then read anew, since the member may be asked for less. */
+  /**
+   * Sends a rating. The configuration is then read anew: after a rating the back end may ask the member for
+   * less.
+   */
   postAvaliacao(avaliacao: AvaliacaoApp): Observable<ApiResponse> {
     return this.api
       .enviar<unknown>('Cms/avaliacao-app', avaliacao)

@@ -14,7 +14,7 @@ export class BloquearComponentService {
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  /** The feature's section, where the card may use it. Without a list it fails. */
+  /** The feature's section, if the card may use it. Fails when the card's sections can't be had. */
   async validarAcesso(
     numeroCarteira: string,
     idFuncionalidade: number,
@@ -28,7 +28,7 @@ export class BloquearComponentService {
     return data.find((secao) => secao.idFuncionalidade === idFuncionalidade);
   }
 
-  /** Tells the member, and leads home. */
+  /** Tells the member that the card doesn't have the feature, and opens the home. */
   async openModalError(): Promise<void> {
     const irParaHome = () => void this.navegacaoService.abrirComoRaiz('/orbel/home');
     const props: ModalProps = {
@@ -38,7 +38,7 @@ export class BloquearComponentService {
       description: 'Desculpe, mas este beneficiário não possui acesso a essa funcionalidade.',
       actions: [{ label: 'Entendi', type: 'callback', callback: irParaHome }],
     };
-    // No tap beside it either: the page beneath is not for this card.
+    // A tap beside the window doesn't close it either: the page below is not for this card.
     await this.modalService.presentModal(props, 'alert', false);
   }
 }

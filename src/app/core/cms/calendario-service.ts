@@ -7,14 +7,17 @@ import type { ModalProps } from '#core/models/modal-props';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 
-/** Puts events into the calendar of the member's phone, where the member sees them before they stay. */
+/**
+ * Adds events to the calendar of the member's phone. The phone shows each event to the member before it is
+ * saved.
+ */
 @Service()
 export class CalendarioService {
   private readonly agendaDoTelefoneService = inject(AgendaDoTelefoneService);
   private readonly loaderService = inject(LoaderService);
   private readonly modalService = inject(ModalService);
 
-  /** Asks the member first. */
+  /** Asks the member before it adds the event. */
   async adicionarEventoAoCalendario(
     titulo: string,
     local: string | undefined,
@@ -37,7 +40,10 @@ export class CalendarioService {
     );
   }
 
-  /** False when the member has thought better of it, or the phone could not take it, which is told. */
+  /**
+   * False when the member has cancelled, or when the phone could not add the event. In the second case an error
+   * window opens.
+   */
   async abrirAgendaCriarEvento(
     titulo: string,
     local: string | undefined,

@@ -8,7 +8,10 @@ import { ModalService } from '#core/overlays/modal-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 
-/** A card is often needed at once, at a reception desk: what is not known by then can wait, in ms. */
+/**
+ * In ms. Members often need their card at once, at a reception desk. Without an answer by then the card opens,
+ * whether or not the registration is up to date.
+ */
 const PRAZO = 1500;
 
 /** Opens the cards of the insurer's health line. */
@@ -19,8 +22,8 @@ export class CartaoSaudeService {
   private readonly navegacaoService = inject(NavegacaoService);
 
   /**
-   * Shows the card; a member whose registration is too old is first asked to update it. `origem` and
-   * `destino` are the routes from which that comes and to which it leads.
+   * Opens the card. If the member's registration is out of date, a window first offers to update it. `origem`
+   * is the route that the update page is opened from, and `destino` the one that follows it.
    */
   readonly cartaoBloqueadoDesatualizado = umaVez(
     async (beneficiario: string, origem: string, destino = 'saude-seguradora-carteira') => {

@@ -1,6 +1,6 @@
 import { Store } from '#core/state/store';
 
-/** By which categories a list is filtered; all of them while none is chosen. */
+/** The categories that a list is filtered by. While none is chosen, the list shows all. */
 export abstract class CategoriasStore<T extends object> extends Store<{
   selectedCategories: readonly T[];
 }> {

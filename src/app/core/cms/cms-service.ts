@@ -18,10 +18,10 @@ type CriarWidget = (chave: string, modo: 'inline', dados: object, opcoes: object
 
 const UM_DIA = 86_400;
 const DE_UM_DIA = { headers: semAvisos(false), segundos: UM_DIA };
-/** The widget's script answers some time after it has loaded. */
+/** In ms. The survey's script needs some time after it has loaded before it can place the widget. */
 const ESPERA_WIDGET = 2 * 2000;
 
-/** Content that the back end edits, other than the sections. */
+/** Content that is edited at the back end, other than the sections. */
 @Service()
 export class CmsService {
   private readonly api = inject(ApiService);
@@ -47,7 +47,7 @@ export class CmsService {
     return this.api.lerDoCache('Cms/home-app/obter-segmentos', DE_UM_DIA);
   }
 
-  /** The sections of a line's home, for the card. */
+  /** The sections on the home of a product line, for one card. */
   getConfiguracoesSecoesPorSegmento<T = unknown>(
     segmento: string,
     carteirinha: string | null,
@@ -58,7 +58,7 @@ export class CmsService {
     );
   }
 
-  /** `data` is the picture's address. */
+  /** `data` is the picture's URL. */
   getUrlBannerBoasVindas(): Resposta<string> {
     return this.api.emSilencio.lerDoCache('Cms/home-app/banner-boas-vindas', { segundos: UM_DIA });
   }

@@ -1,7 +1,10 @@
 import type { Secao } from '#core/models/secao';
 import { lerChaves } from './ler-chaves';
 
-/** The switches of a feature's section; none where there is no section, or its text is damaged. */
+/**
+ * The switches in the configuration of a feature's section. Empty when there is no such section, or when its
+ * JSON text is damaged.
+ */
 export function configuracaoDaSecao<T extends object>(
   secoes: Secao[] | undefined,
   funcionalidade: number,

@@ -16,7 +16,7 @@ it('numbers accounts without using an id again, and finds them by holder and kin
   service.deleteContaBancaria(conta('1', 2));
   conta('1', 2);
   conta('2', 1);
-  // A line of products may have the kind as a text.
+  // Some product lines give the kind of account as a text.
   conta('1', '1');
 
   expect(ids()).toEqual([1, 3, 4, 5]);

@@ -30,7 +30,7 @@ export class ContaBancariaService {
       );
   }
 
-  /** Gives the account with its new id. */
+  /** Stores the account and gives it back with its new id. */
   postContaBancaria(conta: ContaBancaria): ContaBancaria {
     const { identity, contas } = this.store.get();
     const nova = { ...conta, idContaBancaria: identity + 1 };

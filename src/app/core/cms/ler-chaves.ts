@@ -1,4 +1,6 @@
-/** The switches of a section, as a record or as its JSON text; none of what can't be read. */
+/**
+ * Reads the switches of a section, which come as a record or as its JSON text. Empty when that can't be read.
+ */
 export function lerChaves<T extends object>(
   chaves: string | Partial<T> | null | undefined,
 ): Partial<T> {

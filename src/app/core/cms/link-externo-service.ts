@@ -8,7 +8,10 @@ import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 
-/** As the sections and channels of the back end ask for it. The phone's browser has a bar of its own. */
+/**
+ * The options that sections and service channels of the back end set for the browser view. The phone's own
+ * browser view has its own bar and takes none of them.
+ */
 export interface OpcoesInAppBrowser {
   location?: 'yes' | 'no';
   toolbar?: 'yes' | 'no';
@@ -18,16 +21,16 @@ export interface OpcoesInAppBrowser {
   [opcao: string]: string | null | undefined;
 }
 
-/** Calls and messages, which other apps take. */
+/** URLs that another app opens: calls, messages and WhatsApp chats. */
 const DE_OUTRO_APLICATIVO =
   /^(?!https?:)[a-z][a-z\d+.-]*:|^https?:\/\/(wa\.me|(api|chat)\.whatsapp\.com)\//i;
 
 type AbrirLink = (url: string, target?: string, options?: string) => void;
 
 /**
- * Opens what lies outside the app's own pages: in a browser view inside the app ("interno") or in the
- * phone's browser ("externo"). Only those without "SemAlertaSaida" or "Link" in their name tell the
- * member first that he leaves the app, unless it is for a call or a message.
+ * Opens URLs outside the app's own pages: in a browser view inside the app ("interno") or in the phone's
+ * browser ("externo"). Methods with "SemAlertaSaida" or "Link" in their name open the URL at once. The others
+ * first tell the member that they are leaving the app, except for calls and messages.
  */
 @Service()
 export class LinkExternoService {
@@ -35,7 +38,7 @@ export class LinkExternoService {
   private readonly navegador = inject(NavegadorInternoService);
   private readonly permissoesService = inject(PermissoesService);
   private readonly modalService = inject(ModalService);
-  /** The notice is on the screen, or on its way there: a second tap brings no second one. */
+  /** The notice about leaving the app is open, or is being opened: a second tap opens no second one. */
   private avisando = false;
 
   abrirNavegadorInterno(url: string): void {
@@ -56,23 +59,29 @@ export class LinkExternoService {
     this.abrir(url, (endereco) => this.aplicativos.abrir(endereco));
   }
 
-  /** The target and the options were for an older browser; all callers want the same. */
+  /**
+   * Callers still pass a target and options, which an older browser view needed. All these links open in the
+   * same way.
+   */
   readonly abrirLinkEmNavegadorInterno: AbrirLink = (url) =>
     this.abrirNavegadorInternoSemAlertaSaida(url);
   readonly abrirLinkEmNavegadorExterno: AbrirLink = (url) =>
     this.abrirNavegadorExternoSemAlertaSaida(url);
 
-  /** The digital broker's site, which is one of ours. */
+  /** The digital broker's site belongs to the group: it opens without the notice about leaving the app. */
   abrirLinkCorretora(url: string): void {
     this.abrirNavegadorInternoSemAlertaSaida(url);
   }
 
-  /** Pages of partners that look like a part of the app. */
+  /** Partners' pages that look like a part of the app: they open without the notice about leaving it. */
   abrirLinkIntegradoEmNavegadorInternoFullScreen(url: string): void {
     this.abrirNavegadorInternoSemAlertaSaida(url);
   }
 
-  /** Asks first for what the page there will use; title and text tell the member why. */
+  /**
+   * First asks for the permissions that the page needs, such as the camera. `titulo` and `texto` tell the
+   * member why.
+   */
   async abrirNavegadorInternoComInAppBrowser(
     url: string,
     _opcoes?: OpcoesInAppBrowser,
@@ -99,16 +108,16 @@ export class LinkExternoService {
       showCloseButton: true,
     };
     const janela = await confirmar(this.modalService, pergunta, async () => {
-      // The page opens also without what the member refuses.
+      // Open the page even if the member refuses a permission.
       for (const uma of abertas) await this.permissoesService.pedir(uma);
       this.abrirNavegadorInternoSemAlertaSaida(url);
     });
     await janela.onDidDismiss();
   }
 
-  /** Tells the member that `url` lies outside the app; `abrir` runs once that is accepted. */
+  /** Tells the member that `url` lies outside the app. `abrir` runs once the member has agreed. */
   private avisarSaida(url: string, abrir: () => void): void {
-    // The phone itself asks before a call or a message.
+    // For calls and messages, the phone itself asks the member.
     if (/^(tel|sms|mailto):/i.test(url)) return abrir();
     if (!url || this.avisando) return;
     this.avisando = true;
@@ -131,7 +140,7 @@ export class LinkExternoService {
 
   private abrir(url: string, operacao: (endereco: string) => Promise<void>): void {
     if (!url) return;
-    // Whoever writes a link often begins with its host.
+    // Links that people enter at the back end often lack "https://" and begin with the host.
     const semEsquema = /^[\w-]+(\.[\w-]+)+([/?#]|$)/.test(url);
     operacao(semEsquema ? `https://${url}` : url).catch((erro: unknown) => {
       console.warn('O link não abriu:', erro);
@@ -142,7 +151,7 @@ export class LinkExternoService {
   }
 }
 
-/** How sections and their links want the view: a coloured bar, and no way to other pages. */
+/** The browser view for sections and their links: a coloured bar, and no buttons that lead to other pages. */
 export function opcoesDoNavegador(toolbarcolor?: string): OpcoesInAppBrowser {
   return {
     location: 'yes',

@@ -9,12 +9,12 @@ import type { PopupNovidade } from './popup-novidade';
 
 const CAMINHO = 'Cms/novidades';
 
-/** What the back end has to tell members. */
+/** News and pop-ups from the back end. */
 @Service()
 export class NewsService {
   private readonly api = inject(ApiService);
 
-  /** One page; an empty one after the last. */
+  /** One page of the news. Beyond the last page the answer is empty. */
   getNews(
     categorias?: readonly CategoriaNovidade[] | null,
     pagina = 1,
@@ -37,7 +37,10 @@ export class NewsService {
     });
   }
 
-  /** The item shown above all others. Passing options without `hideloading` shows the loading sign. */
+  /**
+   * The news item shown above all others. Without arguments the loading sign stays away; with options it shows
+   * unless they say `hideloading`.
+   */
   getHighlight(
     { hideloading = false, idTenant }: { hideloading?: boolean; idTenant?: number } = {
       hideloading: true,
@@ -57,7 +60,9 @@ export class NewsService {
     return this.api.emSilencio.ler(`${CAMINHO}/popup`);
   }
 
-  /** The member has seen it; the record says how often, and whether it may come again. */
+  /**
+   * Reports that the member has seen the pop-up. The record says how often, and whether it may be shown again.
+   */
   visualizacaoPopupNovidade(popup: PopupNovidade): Observable<ApiResponse> {
     return this.api.enviar(`${CAMINHO}/popup/visualizacao/${segmentos(popup.idPopup)}`, popup, {
       headers: semAvisos(true, false),

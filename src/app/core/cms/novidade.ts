@@ -24,7 +24,7 @@ export interface Novidade {
   perfilCooperado?: boolean;
   perfilBeneficiario?: boolean;
 
-  /** With a title, it invites to an event. */
+  /** If this is set, the news invites to an event. */
   tituloEvento?: string | null;
   localEvento?: string | null;
   dataInicioEvento?: string | null;
@@ -46,8 +46,8 @@ export interface ArquivoDaNovidade {
 /** A single news item, with all that belongs to it. */
 export interface NovidadeCompleta extends Omit<Novidade, 'categoria'> {
   categoria?: { nome?: string | null } | null;
-  /** Their category may come as here, or as in lists. */
+  /** Related news. Their `categoria` may be a record, as here, or a text, as in lists. */
   relacionados?: (Novidade | NovidadeCompleta)[] | null;
-  /** JSON text: the feature of the app that it is about. */
+  /** JSON text that names the feature of the app that the news is about. */
   configuracaoFuncionalidade?: string | null;
 }

@@ -1,6 +1,6 @@
 import type { Secao } from '#core/models/secao';
 
-/** The query from which a section's page learns its title, its link and how to open that. */
+/** The query parameters that tell a section's page its title, its link and how to open the link. */
 export function parametrosDoLink(secao: Secao): Record<string, unknown> {
   return {
     titulo: secao.nome,
@@ -15,7 +15,7 @@ export function parametrosDoLink(secao: Secao): Record<string, unknown> {
   };
 }
 
-/** What `parametrosDoLink` gives, with the section's switches and its area. */
+/** The parameters of `parametrosDoLink`, with the section's switches and its area. */
 export function parametrosDaSecao(secao: Secao): Record<string, unknown> {
   return {
     ...parametrosDoLink(secao),

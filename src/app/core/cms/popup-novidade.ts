@@ -1,4 +1,4 @@
-/** What the back end wants members to know as soon as they open the home. */
+/** A message of the back end that members see as soon as they open the home. */
 export interface PopupNovidade {
   idPopup: number | string;
   titulo?: string;
@@ -9,7 +9,7 @@ export interface PopupNovidade {
   publicoCooperado?: boolean;
   publicoBeneficiario?: boolean;
   distribuicaoDiferenciada?: boolean;
-  /** The member doesn't want to see it again. */
+  /** The member doesn't want to see the pop-up again. */
   ignorarPopup?: boolean;
   possuiLimiteVisualizacao?: boolean;
   quantidadeLimiteVisualizacao?: number;
@@ -17,10 +17,10 @@ export interface PopupNovidade {
 
   customBotaoAcao?: boolean;
   textoBotaoAcao?: string;
-  /** `linkBotaoAcao` leads out of the app; otherwise it is a route. */
+  /** Whether `linkBotaoAcao` is a URL outside the app. Otherwise it is a route. */
   linkExterno?: boolean;
   linkBotaoAcao?: string | null;
-  /** Where the section stands to which the button leads: "Plano de Saúde > Guia Médico". */
+  /** Where to find the section that the button opens, such as "Plano de Saúde > Guia Médico". */
   paginaApp?: string;
   idAreaPlanoSaudeSecao?: number | null;
 }

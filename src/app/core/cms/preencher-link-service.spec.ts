@@ -47,7 +47,7 @@ it.each([
   ['[GEOLOCALIZACAO]', '%40-23.5%2C-46.6'],
   ['[CRM]/[DESCONHECIDO]', '[CRM]/[DESCONHECIDO]'],
   ['[MD5]abc[/MD5]', '900150983cd24fb0d6963f7d28e17f72'],
-  // The digest is taken of "[CPF]" as it stands.
+  // The MD5 hash is that of the text "[CPF]", not of the member's CPF.
   ['[MD5][CPF][/MD5]/[CPF]', '72f6cd27708e1f72afb0e87ac55d73ef/11'],
 ])('fills %s', async (link, preenchido) => {
   expect(await preencher(link)).toBe(preenchido);

@@ -15,7 +15,9 @@ type Valor = string | null | undefined;
 
 const BLOCO_MD5 = /\[MD5\](.*?)\[\/MD5\]/s;
 
-/** Fills what links of the back end leave open, such as "[CPF]", so that partners know the member. */
+/**
+ * Fills the placeholders in links of the back end, such as "[CPF]". By these values partners know the member.
+ */
 @Service()
 export class PreencherLinkService {
   private readonly authService = inject(AuthService);
@@ -48,13 +50,13 @@ export class PreencherLinkService {
   };
 
   /**
-   * The link with each first place filled, once all values are there. What has no value stays as it
-   * was written.
+   * The link with the first occurrence of each placeholder filled in. A placeholder without a value stays as it
+   * is.
    */
   async preencher(link: string): Promise<string> {
     const nomes = Object.keys(this.valores).filter((nome) => link.includes(`[${nome}]`));
     const valores = await Promise.all(nomes.map((nome) => this.obter(nome)));
-    // The hash is taken of the text as it was configured, before any place in it is filled.
+    // Hash the text as the back end has it, before any placeholder in it is filled.
     const resumido = link.replace(BLOCO_MD5, (_, texto: string) => md5(texto));
     return nomes.reduce((preenchido, nome, indice) => {
       const valor = valores[indice];
@@ -62,7 +64,7 @@ export class PreencherLinkService {
     }, resumido);
   }
 
-  /** Without one, what only a card can fill stays open. */
+  /** Without a card, the placeholders for its number and its token are not filled. */
   temCartao(): boolean {
     return !!this.beneficiario.numeroCarteira;
   }
@@ -80,7 +82,7 @@ export class PreencherLinkService {
     return this.authService.currentUserValue?.usuario;
   }
 
-  /** The chosen person, or whoever is logged in. */
+  /** The selected person, or the logged-in member if nobody is selected. */
   private get beneficiario(): Partial<Pick<Beneficiario, 'nome' | 'cpf' | 'numeroCarteira'>> {
     const { beneficiarioSelecionado } = this.selecao.getSnapshot();
     if (beneficiarioSelecionado) return beneficiarioSelecionado;

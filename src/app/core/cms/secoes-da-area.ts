@@ -4,7 +4,7 @@ import { opcional } from '#core/http/nova-tentativa';
 import type { Secao } from '#core/models/secao';
 import { AreaSecaoService } from './area-secao-service';
 
-/** For a field of a page: the health plan's sections, or null while nobody can give them. */
+/** For a field of a page: the health plan's sections. Null when they can't be loaded. */
 export function secoesDaArea(): Signal<Secao[] | null | undefined> {
   const areaSecaoService = inject(AreaSecaoService);
   return opcional(async () => {

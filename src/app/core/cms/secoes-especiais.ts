@@ -3,8 +3,9 @@ import { InjectionToken } from '@angular/core';
 import type { Secao } from '#core/models/secao';
 
 /**
- * Opens what a section names by a word in place of an address, or by a feature's number alone. True when it
- * opened, false when it couldn't, which the member has been told; undefined for any other section.
+ * Opens sections that have a keyword in place of a URL, or only the number of a feature. Gives true when the
+ * section opened, and false when it couldn't, which the member has been told. For any other section it gives
+ * undefined.
  */
 export type AbrirEspecial = (secao: Secao) => Promise<boolean | undefined>;
 

@@ -39,7 +39,7 @@ export class SituacoesAutorizacaoService {
     return this.api.lerDoCache(`Cms/autorizacao/status-exibicao/${segmentos(codigo)}`);
   }
 
-  /** The usual states, or those with names of their own, in one shape. */
+  /** All states in one shape: the usual ones, or those that the cooperative has named itself. */
   listar(personalizadas = false): Observable<SituacaoAutorizacao[]> {
     return personalizadas
       ? this.obterStatusExibicaoAutorizacao().pipe(
@@ -49,7 +49,9 @@ export class SituacoesAutorizacaoService {
   }
 }
 
-/** Their values may come as numbers; the whole app compares them with texts. */
+/**
+ * Turns the states' values into texts: they may come as numbers, but the whole app compares them with texts.
+ */
 export function valoresEmTexto(
   resposta: ApiResponse<SituacaoAutorizacao[] | null>,
 ): ApiResponse<SituacaoAutorizacao[] | null> {

@@ -8,7 +8,7 @@ const RAIZ = 'produto/vestra/';
 
 type Token = { token?: string } | null;
 
-/** The tokens by which partners know a card, or the cooperative. */
+/** The tokens that identify a card, or the cooperative, to partners. */
 @Service()
 export class TokensDoCartaoService {
   private readonly api = inject(ApiService);

@@ -1,30 +1,33 @@
-/** What the college's pages in other apps tell of the college's own app. */
+/** The settings of the college's own app that the college's pages in other apps need. */
 export type AmbienteDaFaculdade = Pick<
   Ambiente,
   'idTenant' | 'app_name' | 'app_url_applestore' | 'app_url_googleplay'
 >;
 
-/** What one build of the app is: written into its start page by the packaging. */
+/** The settings of one build of the app. Packaging writes them into the build's start page. */
 export interface Ambiente {
   apiUrl: string;
   apiUrlGuiaOdonto: string;
   apiUrlGuiaMedicoDezeviz: string;
   urlAutenticacaoFacial: string;
-  /** The operator's code and the provider's name by which that page knows the group. */
+  /** The operator's code and the provider's name. By these, the page for face recognition knows the group. */
   operadoraAutenticacaoFacial: string;
   prestadorAutenticacaoFacial: string;
-  /** Where the map provider's script and pictures come from, up to "maps/api/". */
+  /** The URL of the map provider's script and pictures, up to "maps/api/". */
   urlMapas: string;
-  /** The hosted search service, up to "/indexes/", and the key that may only query it. */
+  /** The URL of the hosted search service, up to "/indexes/", and a key that only allows queries. */
   urlIndiceBusca: string;
   chaveIndiceBusca: string;
   /** "latitude,longitude" of the cooperative's city, where the map of its own guide begins. */
   centroDaCidade: string;
-  /** Where the public video service plays a video inside other pages, up to its id. */
+  /** The URL at which the public video service plays a video inside other pages, up to the video's id. */
   urlVideos: string;
-  /** The postal service's site, up to its path. */
+  /** The URL of the postal service's site, without a path. */
   urlBuscaCep: string;
-  /** The conference server, and the room for consultations without one: whoever knows it can enter. */
+  /**
+   * The URL of the conference server, and the room for consultations that name none. Anybody who knows this
+   * room can enter it.
+   */
   urlVideoconferencia: string;
   salaVideoconferencia: string;
   production: boolean;
@@ -47,7 +50,7 @@ export interface Ambiente {
   author_email: string;
   author_webSite: string;
   politicaPrivacidade: string;
-  /** Where members ask about joining the Lumio Bem programme. */
+  /** The phone number where members ask about joining the Lumio Bem programme. */
   telefoneLumioBem: string;
   versao: number;
   bundle_id_ios: string;
@@ -65,28 +68,30 @@ export interface Ambiente {
   DDenv: string;
   habilitarAnalyticsHomolog: boolean;
   habilitarUiBackgroundBemEstar: 'true' | 'false';
-  /** What the relations in the wellness engine's links begin with. */
+  /** The beginning of the names of relations in the wellness engine's links. */
   namespaceRelacoesBemEstar: string;
-  /** The host of the data sources' logos. This address and the next one end in "/". */
+  /** The URL of the host of the data sources' logos. This URL and the next one end in "/". */
   hostImagensGadgets: string;
-  /** Ends in "/" too: the host of the pictures that go along with an invitation. */
+  /** The URL of the host of the pictures in invitations. It ends in "/" too. */
   hostImagensConvite: string;
   urlBaseDeeplink: string;
   habilitarBluetoothGlicosimetro: 'true' | 'false';
   habilitarOAuth2: boolean;
   api_url_keycloak: string;
   api_key_solucx: string;
-  /** The survey widget's script; without one there is no survey. */
+  /** The URL of the survey widget's script. Without it there is no survey. */
   url_script_solucx: string;
   basic: string;
-  /** The insurer's public web site, without a closing slash. */
+  /** The URL of the insurer's public web site, without a slash at its end. */
   urlSiteSeguradora: string;
-  /** The insurer's benefits club, which its members enter with a token of the back end. */
+  /** The URL of the insurer's benefits club, which members enter with a token from the back end. */
   urlClubeVantagensDezeviz: string;
-  /** The partner who advises members on pensions, and the key by which it knows who sends them. */
+  /**
+   * The URL of the partner who advises members on pensions, and the key that tells the partner who sends them.
+   */
   urlConsultoriaPrevidencia: string;
   hashConsultoriaPrevidencia: string;
-  /** Where members get help by phone, and the line for those who cannot hear. */
+  /** The phone number where members get help, and the one for members who can't hear. */
   telefoneCentral: string;
   telefoneDeficientesAuditivos: string;
 }

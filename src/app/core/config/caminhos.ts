@@ -1,17 +1,17 @@
 /*
- * Everything that nobody has confirmed yet about the real back end, what most pages hang on first. Who
- * connects it goes through this page from top to bottom and sets each line right, here or in the file that
- * it names: nothing else has to be searched for. Only the numbers of the apps are asked for elsewhere, in
- * tenants/example.env, since packaging demands them. What members see where an answer lacks a field is told
- * in docs/first-day-back-end.md.
+ * Everything about the real back end that isn't confirmed yet, beginning with what most pages need. To connect
+ * the app, go through this file from top to bottom, and correct each line here or in the file that it names.
+ * Nothing else has to be searched for. Only the numbers of the apps are set elsewhere, in tenants/example.env,
+ * because packaging demands them. What members see when an answer lacks a field is described in
+ * docs/first-day-back-end.md.
  *
- * A path stands after `apiUrl`, with its methods and what is sent beside it. What identifies a person
- * or opens an account travels in the body: addresses end up in logs. The stand-in back end reads the
- * paths and areas here too, but writes other codes and names of fields itself: change them there as well.
+ * A path is the part after `apiUrl`. Beside it stand its methods and what is sent. Data that identify a person
+ * or open an account are sent in the body, because URLs end up in logs. The stand-in back end reads the paths
+ * and areas here too. But it writes other codes, and names of fields, itself: change them there as well.
  */
 
 export const caminhos = {
-  // Most pages hang on these two: what the member holds
+  // Most pages need these two: they say which products the member has
   produtosDadosCadastrais: 'Configuracao/dados-cadastrais/produtos', // POST { areas, dataNascimento, todos }
   ramosUsuario: 'GestaoFinanceira/ramos', // GET: the insurance branches that the member holds
 
@@ -46,10 +46,10 @@ export const caminhos = {
   // The member's account
   alterarSenha: 'Login/alterar-senha', // PUT TrocaSenha
   excluirConta: 'Login/excluir-conta', // POST {}
-  acessoMenor: 'Configuracao/bloquear-acesso-menor', // GET: true, or { bloquearAcesso: true }, for whom the guardian keeps out
-  acessoBemEstar: 'Login/acesso-bem-estar', // GET: entered before? POST {}: enters now
+  acessoMenor: 'Configuracao/bloquear-acesso-menor', // GET: true, or { bloquearAcesso: true }: blocked by the guardian
+  acessoBemEstar: 'Login/acesso-bem-estar', // GET: has the member been there? POST {}: they are entering now
   corretora: 'Login/corretora/produto', // GET + '/' + product [+ '?origem=']
-  renovacaoCorretora: 'Login/corretora/renovacao', // GET: what is pending; + '/' + product: its address
+  renovacaoCorretora: 'Login/corretora/renovacao', // GET: the product to renew; + '/' + product: its URL
   consultoriaPrevidencia: 'Login/consultoria-previdencia', // GET
 
   // What the back end decides about the app
@@ -59,7 +59,7 @@ export const caminhos = {
   tempoCacheCartao: 'Configuracao/tempo-cache-cartao', // GET ?idTenant=: minutes
   configuracaoAgendamento: 'Configuracao/agendamento', // GET
   abas: 'Configuracao/abas', // GET: product lines with a tab of their own
-  abasMultiplasSecoes: 'Configuracao/abas/multiplas-secoes', // GET: those whose tab has several sections
+  abasMultiplasSecoes: 'Configuracao/abas/multiplas-secoes', // GET: lines whose tab has several sections
   segmentoBoasVindas: 'Configuracao/segmentos/boas-vindas', // GET
   segmentosProdutos: 'Configuracao/segmentos/produtos', // GET
   notificacaoBemEstar: 'Configuracao/notificacao-bem-estar', // GET: reminders of the wellness area
@@ -68,7 +68,7 @@ export const caminhos = {
   configuracaoUsuario: 'Configuracao/usuario', // GET; PUT ConfiguracaoUsuario; POST { idUsuario }: a new one
   avatares: 'Configuracao/avatares', // GET ?cpfs=, joined by '-'
   dadosCadastrais: 'Configuracao/dados-cadastrais', // POST { saude, odonto, vida, residencial }
-  enderecoCobranca: 'Configuracao/endereco-cobranca', // GET; PUT the address
+  enderecoCobranca: 'Configuracao/endereco-cobranca', // GET; PUT the street address
   contatosEmail: 'Configuracao/contatos/email', // GET; PUT the contact
   contatosTelefone: 'Configuracao/contatos/telefone', // GET; PUT the contact
 
@@ -81,11 +81,11 @@ export const caminhos = {
 } as const;
 
 /**
- * Invoices, statements and co-payment. To be asked: do `pagamentos` and `faturas` list bills by the day
- * they fall due or by that of their issue? Those of a card are asked for up to today.
+ * Invoices, statements and co-payment. To be asked: do `pagamentos` and `faturas` select bills by their due
+ * date or by their date of issue? The app asks for the bills of a card up to today.
  */
 export const caminhosFinanceiro = {
-  // Most pages about money hang on these three
+  // Most pages about money need these three
   pagamentos: 'GestaoFinanceira/pagamentos', // POST { ramo, dataInicial, dataFinal, numero, … }
   faturasSingular: 'GestaoFinanceira/faturas', // GET ?situacao= &pagina=
   filtroRelatorio: 'GestaoFinanceira/relatorios/filtro', // GET ?ramo= [&todos=true]: also contracts that have ended
@@ -93,7 +93,7 @@ export const caminhosFinanceiro = {
   inadimplencia: 'GestaoFinanceira/inadimplencia', // POST { cpf, linha }
   pagamentosContrato: 'GestaoFinanceira/pagamentos/contrato', // POST { produto, contrato, cpfTitular }
   segundaVia: 'GestaoFinanceira/segunda-via', // GET + '/' + line + '/' + invoice: { boleto, pdf }
-  segundaViaPdf: 'GestaoFinanceira/segunda-via/pdf', // GET + '/' + line + '/' + invoice: its address
+  segundaViaPdf: 'GestaoFinanceira/segunda-via/pdf', // GET + '/' + line + '/' + invoice: the PDF's URL
   segundaViaBoleto: 'GestaoFinanceira/segunda-via/boleto', // POST { produto, parcela, contrato }
   linhaDigitavel: 'GestaoFinanceira/linha-digitavel', // GET + '/' + line + '/' + invoice
   boletoOdonto: 'GestaoFinanceira/odonto/boleto', // POST
@@ -104,12 +104,14 @@ export const caminhosFinanceiro = {
   isencaoCoparticipacao: 'GestaoFinanceira/isencao-coparticipacao', // GET ?numeroCarteira= &ano=; POST
 } as const;
 
-/** The wellness token's claims are `id`, `token` and this one. */
+/** The wellness token has the claims `id`, `token` and this one. */
 export const camposTokenBemEstar = {
-  endereco: 'self', // the member's address in the engine
+  endereco: 'self', // the member's URL in the wellness engine
 } as const;
 
-/** Where each relation's records lie, after the member's address. Each call names one as `recurso`. */
+/**
+ * For each relation, the path of its records under the member's URL. Requests send the whole URL as `recurso`.
+ */
 export const recursosDoMembro = {
   self: '',
   '#moves': 'moves',
@@ -131,7 +133,10 @@ export const recursosDoMembro = {
   achievements: 'achievements',
 } as const;
 
-/** The wellness area: what is not read or written as a resource under its own path. */
+/**
+ * The wellness area. Records that its services read and write with `getRecurso` and `postRecurso` have paths of
+ * their own, in those services.
+ */
 export const caminhosBemEstar = {
   token: 'zad-iziro/token', // POST {}: the member's token and links
   recursos: 'zad-iziro/recursos', // DELETE ?recurso=: the record with this "self" link
@@ -149,7 +154,7 @@ export const caminhosBemEstar = {
   pontuacaoAmigo: 'zad-iziro/social/pontuacoes', // GET + '/' + person [?de= &ate=]
 } as const;
 
-/** What is sent for an answer of the family's medical history. */
+/** The codes that are sent as answers about the family's medical history. */
 export const respostasHistoricoFamiliar = { nao: '0', sim: '1', osDois: '2' } as const;
 
 /** Reimbursement of the cooperatives. */
@@ -184,8 +189,8 @@ export const caminhosReembolso = {
 } as const;
 
 /**
- * Reimbursement, all lines. To be asked: does each way of payment with `exigeDadosBancarios` come with its
- * `tipoContaBancaria`? Without it nobody is paid into an account.
+ * Reimbursement in all product lines. To be asked: does each way of payment with `exigeDadosBancarios` come
+ * with its `tipoContaBancaria`? Without it no refund can be paid into a bank account.
  */
 export const codigosReembolso = {
   inscricaoFiscal: { cpf: 'F', cnpj: 'J' }, // `indInscricaoFiscal` of a favourite provider
@@ -193,7 +198,7 @@ export const codigosReembolso = {
 
 /**
  * The favourites of the cooperatives' provider guide. Each record of both lists must have its `idFavorito`,
- * by which it is removed; the answer to a POST may have it, too.
+ * because the app removes a favourite by this id. The answer to a POST may have it too.
  */
 export const caminhosGuiaMedico = {
   favoritos: 'GuiaMedico/favoritos', // GET; POST { codigoCredenciado, codigoEndereco }; DELETE + '/' + id
@@ -222,7 +227,10 @@ export const caminhosGuiaAntigo = {
   avaliacoes: 'avaliacoes', // POST { clienteId, profissionalId, nota }; PUT + '/' + id { comentarios, nota }
 } as const;
 
-/** The areas of the app that are no insurance branch: `cms/secoes?area=`. None may be 1 to 5. */
+/**
+ * The areas of the app that are no insurance branch: `cms/secoes?area=`. None may be 1 to 5, the numbers of the
+ * branches.
+ */
 export const areasSemRamo = {
   PLANO_SAUDE: 98,
   PROFISSIONAL: 99,
@@ -231,14 +239,14 @@ export const areasSemRamo = {
   SERVICOS_FACULDADE_VESTRA: 10,
 } as const;
 
-/** The college's courses: when they are held, which modalities take no requests, whose price is shown. */
+/** Codes of the college's courses: the time of day, the kinds that take no requests, and the prices shown. */
 export const codigosFaculdade = {
   turno: { Diurno: 1, Noturno: 2, DiaENoite: 3 },
   modalidade: { CursosOnline: 4, ProcessoSeletivo: 5 },
   exibicaoPreco: { PrecoGeral: 1, PrecoVestraEGeral: 2 }, // 0 shows none
 } as const;
 
-/** The ombudsman's form. Its `estado` is sent by name. */
+/** Codes of the ombudsman's form. The state (`estado`) is sent by its name. */
 export const codigosOuvidoria = {
   tipoFormulario: { manifestacao: 'manifestacao', reanalise: 'reanalise' },
   tipoManifestacao: {
@@ -257,7 +265,7 @@ export const camposPrevidencia = {
 
 /** The insurer's simulator of co-payment. */
 export const camposSimulador = {
-  // What follows "coparticipacao/valores/", in this order
+  // The segments after "coparticipacao/valores/", in this order
   valores: ['carteira', 'plano', 'exames', 'prestadores'],
 } as const;
 
@@ -267,8 +275,9 @@ export const camposTeleconsulta = {
 } as const;
 
 /**
- * What the names of reimbursement states tell where no field does: who has to act, with the insurer, and whether
- * a request can still be cancelled, with cooperatives whose states come without `cancelar`.
+ * Patterns for the names of reimbursement states. With the insurer, only the name tells who has to act. With
+ * cooperatives whose states come without `cancelar`, only the name tells whether a request can still be
+ * cancelled.
  */
 export const nomesDasSituacoes = {
   pendente: /pend[eê]n/i,
@@ -278,30 +287,30 @@ export const nomesDasSituacoes = {
 } as const;
 
 /*
- * Records whose fields no answer has shown yet. Each type, in the file named under src/app/, is set right
- * there, and the compiler leads to all that reads it.
+ * Records whose fields are guesses, because no real answer has been seen yet. Correct each type in the file
+ * named here, under src/app/. The compiler then leads you to all code that reads it.
  *
- * - `ImagemDoCartao`, lines/health/saude-seguradora.ts: the insurer's health card, which members open most:
- *   its picture comes as `imagem`, `frente` or `front` (`verso` or `back`), its QR code as `conteudo`; the
- *   person of the family list is what is posted to "carteiras/imagem/frente" and "verso"
+ * - `ImagemDoCartao`, lines/health/saude-seguradora.ts: the insurer's health card, the page that members open
+ *   most. Its picture is in `imagem`, `frente` or `front` (`verso` or `back`), its QR code in `conteudo`. The
+ *   person's record from the family list is posted to "carteiras/imagem/frente" and "verso"
  * - `ItemDeTexto`, core/text/texto-do-item.ts: the instructions before the face is registered, and what a
  *   permission allows
- * - `CanalAtendimento`, core/models/canal-atendimento.ts: `produtos`, the areas of whose members a channel is, by
- *   the numbers of `AreaInternaApp`
+ * - `CanalAtendimento`, core/models/canal-atendimento.ts: `produtos`, the areas whose members can use a
+ *   channel, by the numbers of `AreaInternaApp`
  * - `StatusAgendamento`, scheduling/agendamento.ts: `nome`, `icon`, `textColor`, `backgroundColor`
  * - `DocumentoEnviado`, reimbursement/shared/reembolso.ts: the elements of `notasFiscais` and `documentos`
  * - `Cid`, reimbursement/shared/reembolso.ts: its name is in `descricao` or `nome`
  * - `TipoPagamento`, reimbursement/shared/reembolso.ts: with cooperatives its name is in `nome` or `descricao`
  * - `SolicitacaoAceita`, reimbursement/shared/reembolso.ts: a cooperative's new refund has its protocol in
- *   `protocolo.ans`, as a preview has
- * - `postValidacaoAnexo`, reimbursement/cooperative/reembolso-service.ts: what is wrong with the documents comes
- *   as texts, or as records with `mensagem`
+ *   `protocolo.ans`, like a preview
+ * - `postValidacaoAnexo`, reimbursement/cooperative/reembolso-service.ts: the errors in the documents are
+ *   texts, or records with `mensagem`
  * - `getReembolsos`, `getPrevias`, lines/dental/odonto-service.ts: "listar/" is followed by the card's number
- * - `getCodigoTipoAtendimentoTabelaReembolso`, reimbursement/cooperative/reembolso-service.ts: a kind of
- *   care has its code in `codigo`
+ * - `getCodigoTipoAtendimentoTabelaReembolso`, reimbursement/cooperative/reembolso-service.ts: a kind of care
+ *   has its code in `codigo`
  * - `getConfiguracaoSaudeReembolso`, reimbursement/insurer/saude-seguradora-reembolso-service.ts:
  *   `linkPsicologiaOnline`, `linkInstrucaoDocumentos`
- * - `ParcelaFatura`, lines/payments/faturas.ts: goes back whole, as `parcela`, for a copy of the bill
+ * - `ParcelaFatura`, lines/payments/faturas.ts: sent back whole, as `parcela`, to get a copy of the bill
  * - `obterExamesCoparticipacao`, finance/simulator/simulador-coparticipacao-service.ts: an exam has its code in
  *   `code` or `codigo`
  * - `MesDeIsencoes`, `ServicoCoparticipacao`, finance/copayment/coparticipacao.ts
@@ -311,13 +320,14 @@ export const nomesDasSituacoes = {
  * - `coberturas`, lines/life/vida.ts: `capitalSegurado`
  * - `valorFranquia`, `descricaoFranquia`, lines/property/apolice.ts
  * - `AnexoSinistroKovat`, claims/sinistro.ts: the files of a claim
- * - `itensDaResposta`, health/programme/forms/campos-dinamicos.ts: a dropdown answers with its field's name
- *   as `codigoOpcao`, and the choice as `texto`
- * - `AvisoDisponibilidadeCursoSolicitacao`, college/solicitacoes.ts: what is sent of somebody interested in a course
+ * - `itensDaResposta`, health/programme/forms/campos-dinamicos.ts: a dropdown answers with its field's name as
+ *   `codigoOpcao`, and the choice as `texto`
+ * - `AvisoDisponibilidadeCursoSolicitacao`, college/solicitacoes.ts: what is sent about a person who is
+ *   interested in a course
  * - `MensagemChamado`, support/tickets/chamado.ts: `autor`
  * - `listarGanhadores`, professional/sorteios/sorteios-service.ts: `nome`, `premio`
- * - `Aniversariante`, professional/aniversariantes/aniversariante-service.ts: `nome`, `especialidade`; of
- *   the months January is 1
+ * - `Aniversariante`, professional/aniversariantes/aniversariante-service.ts: `nome`, `especialidade`; January
+ *   is month 1
  * - `FiltroDeCobertura`, lines/dental/procedimento-odonto.ts: "S" with cover, "N" without
  * - `ProcedimentoAutorizacao`, authorisations/autorizacao-singular.ts: `quantidadeAprovada`,
  *   `quantidadeExecutada`
@@ -332,18 +342,20 @@ export const nomesDasSituacoes = {
  *
  * Questions to ask of the back end:
  *
- * - Does it say "there is none" by a 404? The app takes that for a failure. One operator in `pedir`,
- *   core/http/api-service.ts, can end that for all that is read: it gives an answer without data, and keeps the
- *   error window away (`FalhasAContar.dispensar`).
- * - Does it take CNPJs with letters, which there are since July 2026, in the requests of all lines?
+ * - Does it answer with a 404 when there is nothing? The app takes that for a failure. If so, add an operator
+ *   to `pedir` in core/http/api-service.ts that turns a 404 of a read into an answer without data, and keeps
+ *   the error window away (`FalhasAContar.dispensar`).
+ * - Does it take CNPJs with letters, which exist since July 2026, in the requests of all lines?
  * - Do a provider's plans and the guides of a month's co-payment come in pages? Both are read as if they did.
  * - Where do guardians give a child's consent for the health summary? The app has no page for it.
- * - Does it take a document's reference (`url`) alone from the cooperatives' forms for authorisations, exemptions
- *   and the ombudsman, as it does elsewhere? Then `base64` stays out of these three: each document travels twice.
- * - Does `exibirDetalhesReembolsoMaioresDezoito`, a key of the cooperatives' section for reimbursements, open a
- *   grown-up's refund to the rest of the family, as its name says, or keep it to the grown-up? Without an answer it
- *   is closed either way. If the key opens it, `podeDetalhar` has to ask for it:
+ * - Does it take a document's reference (`url`) alone from the cooperatives' forms for authorisations,
+ *   exemptions and the ombudsman, as it does elsewhere? If so, take `base64` out of these three: now each
+ *   document is sent twice.
+ * - Does `exibirDetalhesReembolsoMaioresDezoito`, a key of the cooperatives' section for reimbursements, let
+ *   the rest of the family see an adult's refund, as its name says, or only the adult? Until that is known,
+ *   only the adult can see it. If the family may, `podeDetalhar` must read the key:
  *   reimbursement/cooperative/historico/historico-reembolsos-page.ts.
- * - Does it know by the token whose they are, not by `cpfSelecionado`, for what is the member's own: a doctor's
- *   "Profissional/", "Push/register/"? In a cooperative's app that header names whoever is chosen, a child perhaps.
+ * - For the member's own data, a doctor's "Profissional/" and "Push/register/": does it take the member from
+ *   the token, and not from `cpfSelecionado`? In a cooperative's app that header names the selected person, who
+ *   may be a child.
  */

@@ -5,11 +5,11 @@
 export type MotivoErro = 'indisponivel' | 'recusado' | 'cancelado' | 'ilegivel' | 'falha';
 
 const INDISPONIVEL = /unimplemented|unavailable|not implemented|not available|not supported/i;
-/** Also what a second tap asks for while the first one's sheet is opening. */
+/** Also an error that a second tap causes while the share sheet of the first one is opening. */
 const CANCELADO = /cancel|abort|no files? selected|sharing is in progress|earlier share/i;
 const RECUSADO = /denied|permission|notallowed|not allowed|not authorized|restricted/i;
 
-/** The one form in which everything of the phone fails, whatever its plugin throws. */
+/** Every error of the phone's functions has this form, whatever its plugin throws. */
 export class ErroDispositivo extends Error {
   readonly motivo: MotivoErro;
 

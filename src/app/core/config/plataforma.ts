@@ -1,6 +1,6 @@
 import { Capacitor } from '@capacitor/core';
 
-/** Runs inside the phone's app, with its plugins; false in any browser. */
+/** Whether the app runs on a phone, with its plugins. False in any browser. */
 export function ehDispositivo(): boolean {
   return Capacitor.isNativePlatform();
 }
@@ -13,7 +13,7 @@ export function ehIos(): boolean {
   return Capacitor.getPlatform() === 'ios';
 }
 
-/** Whether apps come from the App Store here, also in a browser. An iPad's says that it is a Mac. */
+/** Whether apps come from the App Store here, also in a browser. An iPad's browser reports a Mac. */
 export function temAppStore(): boolean {
   const { maxTouchPoints, userAgent } = navigator;
   return ehIos() || /iPhone|iPad/.test(userAgent) || (/Mac/.test(userAgent) && maxTouchPoints > 1);

@@ -3,7 +3,7 @@ import { Observable } from 'rxjs';
 
 import { ErroDispositivo } from './erro-dispositivo';
 
-/** Runs an operation of a plugin, and fails as everything here does. */
+/** Runs an operation of a plugin. If that fails, it throws an `ErroDispositivo`. */
 export async function executar<T>(operacao: () => Promise<T>): Promise<T> {
   try {
     return await operacao();
@@ -12,7 +12,7 @@ export async function executar<T>(operacao: () => Promise<T>): Promise<T> {
   }
 }
 
-/** A plugin's event as a stream: it listens while somebody is subscribed. */
+/** A plugin's event as a stream. It listens only while the stream has a subscriber. */
 export function ouvir<T>(
   assinar: (ouvinte: (evento: T) => void) => Promise<PluginListenerHandle>,
 ): Observable<T> {
@@ -27,7 +27,7 @@ export function ouvir<T>(
   });
 }
 
-/** For what is only nice to have: where it can't be done, the app goes on without, and says so. */
+/** For functions of the phone that the app can do without. Says whether the operation worked. */
 export async function tentar(operacao: () => Promise<unknown>): Promise<boolean> {
   try {
     await operacao();

@@ -3,14 +3,14 @@ export interface ApiResponse<T = unknown> {
   data: T;
   hasNotifications?: boolean;
   mensagem?: string | null;
-  /** By field name; the general ones stand under other keys. */
+  /** Messages by field name. General messages stand under other keys. */
   notifications?: Record<string, string> | null;
 }
 
 const CAMPOS = new Set(['data', 'hasNotifications', 'mensagem', 'notifications']);
 
 /**
- * What came, in its envelope: the data may come without it, and where there is nothing to say, `data` may be
+ * Puts an answer into its envelope. Some answers come without it. Where there is nothing to say, `data` may be
  * missing, or the whole body (204).
  */
 export function noEnvelope<T>(corpo: unknown): ApiResponse<T> {
@@ -18,7 +18,7 @@ export function noEnvelope<T>(corpo: unknown): ApiResponse<T> {
   return { ...resposta, data: (resposta?.data ?? null) as T };
 }
 
-/** Records have a `data` of their own too: a day, or an address. */
+/** A record may have a field `data` of its own, such as a day or a URL. That doesn't make it an envelope. */
 function temEnvelope(corpo: unknown): boolean {
   if (typeof corpo !== 'object' || Array.isArray(corpo)) return false;
   const { data, hasNotifications } = (corpo ?? {}) as Partial<ApiResponse>;

@@ -11,7 +11,7 @@ import { identificacaoAtual } from './em-nome-de';
 import { comEfeito, ehLeitura, soLeitura } from './interceptor';
 import { TelaDesatualizada } from './tela-desatualizada';
 
-/** What a service's method gives: `getPlanos(): Resposta<Plano[]>`. There may be no data. */
+/** The return type of a service's method: `getPlanos(): Resposta<Plano[]>`. The answer may hold no data. */
 export type Resposta<T> = Observable<ApiResponse<T | null>>;
 
 export interface Opcoes {
@@ -24,18 +24,18 @@ export interface Opcoes {
 }
 
 interface OpcoesDoCache extends Opcoes {
-  /** How long the answer is kept; an hour as a rule. */
+  /** How long the answer is stored. Usually an hour. */
   segundos?: number;
-  /** How long it may serve without network, where that is longer. */
+  /** How long the answer may be used while the phone is offline, if longer than `segundos`. */
   semRede?: number;
-  /** Answers that go together: `CacheService.removeGroup`. */
+  /** The name of a group of answers that `CacheService.removeGroup` removes together. */
   grupo?: string;
-  /** The state of what it tells about: what was kept in another state no longer serves. */
+  /** The state of the thing that the answer is about. When it changes, the stored answer is no longer used. */
   estado?: Texto;
 }
 
 interface OpcoesComConteudo<T> extends OpcoesDoCache {
-  /** Says whether the data hold what was asked for. An answer without that isn't kept. */
+  /** Whether the data hold what was asked for. If not, the answer isn't stored. */
   temConteudo?: (dados: NonNullable<T>) => unknown;
 }
 
@@ -56,8 +56,9 @@ class Chamadas {
   }
 
   /**
-   * For what seldom changes: the answer that is kept on the phone, else a new one. It is found by path
-   * and `params` alone: an answer that depends on a header needs a key of its own, in `CacheService`.
+   * For data that seldom change: gives the answer stored on the phone, or asks for a new one. Answers are
+   * stored by path and `params` alone. If an answer depends on a header, store it under a key of its own, with
+   * `CacheService`.
    */
   lerDoCache<T>(caminho: string, opcoes: OpcoesComConteudo<T> = {}): Observable<ApiResponse<T>> {
     const { segundos, semRede, grupo, estado, temConteudo, ...daChamada } = opcoes;
@@ -72,7 +73,7 @@ class Chamadas {
     );
   }
 
-  /** Reads too, but what it asks for goes in the body: who loses the connection has sent nothing. */
+  /** A read that sends its filter in the body of a POST. It changes nothing, so it may be sent again. */
   consultar<T>(caminho: string, filtro: unknown, opcoes?: Opcoes): Observable<ApiResponse<T>> {
     return this.enviar(caminho, filtro, { ...opcoes, context: soLeitura(opcoes?.context) });
   }
@@ -85,7 +86,10 @@ class Chamadas {
     return this.pedir('PUT', caminho, { ...opcoes, body: corpo });
   }
 
-  /** A GET by which something happens, such as an e-mail: as with all that is sent, never twice by itself. */
+  /**
+   * A GET that makes something happen, such as an e-mail being sent. Like a write, it is never sent again by
+   * itself.
+   */
   acionar<T>(caminho: string, opcoes?: Opcoes): Observable<ApiResponse<T>> {
     const context = comEfeito(opcoes?.context);
     return this.pedir('GET', caminho, { ...opcoes, context });
@@ -95,7 +99,7 @@ class Chamadas {
     return this.pedir('DELETE', caminho, opcoes);
   }
 
-  /** What the others stand on; for a method that is known only when it is sent. */
+  /** All methods above use this one. Call it where the method is known only at run time. */
   pedir<T>(metodo: Metodo, caminho: string, opcoes?: Opcoes): Observable<ApiResponse<T>> {
     const pedido = this.http.request<ApiResponse<T>>(
       metodo,
@@ -109,7 +113,7 @@ class Chamadas {
       : resposta.pipe(finalize(() => (this.telaDesatualizada.desde = performance.now())));
   }
 
-  /** What it asks for may go in a `body` here too. */
+  /** Reads plain text. With a `body` in the options, the request is a POST. */
   lerTexto(caminho: string, opcoes: Opcoes = {}): Observable<string> {
     const metodo = 'body' in opcoes ? 'POST' : 'GET';
     return this.http
@@ -120,7 +124,8 @@ class Chamadas {
       })
       .pipe(
         tap((texto) => {
-          // What is no JSON fails by itself.
+          // A server on the way may send a web page in place of the answer. As text it would be accepted. Where
+          // JSON is expected, reading it fails anyway.
           if (/^\s*<(!doctype|html)/i.test(texto)) throw new Error('Uma página veio como resposta');
         }),
       );
@@ -132,7 +137,8 @@ class Chamadas {
 
   private completar(opcoes?: Opcoes): Opcoes {
     return {
-      // The browser's own knows addresses, which are the same for all members, but not who asks.
+      // The browser's own cache finds answers by URL. Many URLs are the same for all members: it could give one
+      // member the answer for another.
       cache: 'no-store',
       ...opcoes,
       headers: { ...this.headers, ...identificacaoAtual(), ...opcoes?.headers },
@@ -141,16 +147,16 @@ class Chamadas {
 }
 
 /**
- * The one way to the back end. A path stands after `apiUrl`; one that begins with "/" or with a host is
- * a whole address already.
+ * All requests to the back end go through this class. A path is added to `apiUrl`, unless it begins with "/" or
+ * is a complete URL.
  *
  *     getPlanos(): Resposta<Plano[]> {
  *       return this.api.ler('Produto/planos');
  *     }
  *
- * Its answer is read through `consulta` or `dados-da-resposta.ts`: both know a refusal from "none". In its
- * records a field without a value is undefined, also where the back end writes null, and some fields always
- * arrive as texts, or as numbers, by their names: see `TextosInterceptor`.
+ * Read the answer with `consulta` or the functions of `dados-da-resposta.ts`: they can tell a refusal from
+ * "none". In the records of an answer, a field without a value is undefined, even if the back end writes null.
+ * Some fields are always texts or always numbers, depending on their names: see `TextosInterceptor`.
  */
 @Service()
 export class ApiService extends Chamadas {
@@ -163,11 +169,12 @@ export class ApiService extends Chamadas {
 }
 
 /**
- * For texts that name something in a path, which may have come from an address or hold a "/":
- * `planos/${segmentos(contrato, familia)}`.
+ * Encodes values for a path: `planos/${segmentos(contrato, familia)}`. They may come from the page's URL, or
+ * contain a "/".
  */
 export function segmentos(...partes: (string | number)[]): string {
-  // "." and ".." would lead to another path, also as "%2E": sent as a name, nothing has it.
+  // "." and ".." would lead to another path, even when written as "%2E". Encode the dots twice: the back end
+  // then looks for a record of that name, and finds none.
   return partes
     .map((parte) =>
       encodeURIComponent(parte).replace(/^\.{1,2}$/, (pontos) => pontos.replaceAll('.', '%252E')),

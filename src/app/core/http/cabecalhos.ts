@@ -1,6 +1,6 @@
 /**
- * The headers by which a service keeps the general loading sign and the general error window away
- * from its request. Nothing for what is not asked.
+ * The headers with which a service keeps the general loading sign and the general error window away from its
+ * request. A flag that is false adds no header.
  */
 export function semAvisos(hideloading = true, hideError = true): Record<string, string> {
   return { ...(hideloading && { hideloading: 'true' }), ...(hideError && { hideError: 'true' }) };
@@ -8,6 +8,6 @@ export function semAvisos(hideloading = true, hideError = true): Record<string, 
 
 /**
  * For methods that take these two flags one after the other: `getStatus(...SEM_AVISOS)` shows neither the
- * sign nor the window.
+ * loading sign nor the error window.
  */
 export const SEM_AVISOS = [true, true] as const;

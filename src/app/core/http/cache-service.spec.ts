@@ -78,7 +78,7 @@ describe('CacheService', () => {
     const resposta = new Subject<{ data: number }>();
     const pedir = vi.fn(() => resposta);
     const todos = Promise.all([carregar(defer(pedir)), carregar(defer(pedir))]);
-    await cache.get('api/planos'); // by now both have looked for it
+    await cache.get('api/planos'); // by now both callers have looked in the cache
     resposta.next({ data: 1 });
 
     const [uma, outra] = await todos;

@@ -22,16 +22,19 @@ import { NovaTentativa } from './nova-tentativa';
 
 const PREFIXO = 'orbel-app-cache';
 /**
- * The group of what changes by itself, such as the state of an order, or by what members send: each sending
- * takes it away, and so does a return to the app.
+ * The group of answers that may change at any time, such as the state of an order, or because of what the
+ * member sends. They are removed whenever the member sends something, and when the member returns to the app.
  */
 export const MUDA_SOZINHO = 'mudaSozinho';
-/** Answers that nobody asks for again are swept out this long after the start. */
+/** In ms after the start. Expired answers are then removed, because the app may never ask for them again. */
 const ESPERA_FAXINA = 30_000;
 
-/** In ms: long enough for what one page asks for, part by part. */
+/**
+ * In ms. `getJustKept` gives only answers younger than this. It is long enough for one page, whose parts ask
+ * for the same data one after the other.
+ */
 const MOMENTO = 10_000;
-/** By so much the network sets a phone's clock right now and then, in ms. */
+/** In ms. The network corrects a phone's clock now and then, by up to this much. */
 const ACERTO_DO_RELOGIO = 60_000;
 
 interface Entrada<T = unknown> {
@@ -40,13 +43,16 @@ interface Entrada<T = unknown> {
   expira: number;
   guardadaEm?: number;
   grupo?: string;
-  /** From then on the back end is asked again; until it has answered, this is the best there is. */
+  /**
+   * In ms since 1970. After this time the back end is asked again. Until it has answered, this answer is the
+   * best there is.
+   */
   antigaEm?: number;
 }
 
 /**
- * Answers of the back end, kept on the phone under their address for a while (in seconds), so that
- * pages show at once and offline too.
+ * Answers of the back end, stored on the phone under their URL for some time (in seconds). So pages show at
+ * once, and offline too.
  */
 @Service()
 export class CacheService {
@@ -54,26 +60,32 @@ export class CacheService {
   private readonly novaTentativa = inject(NovaTentativa);
   private readonly rede = inject(NetworkAvaliableService);
   private readonly emCurso = new Map<string, Observable<unknown>>();
-  /** When a group was last removed. */
+  /** When each group was last removed. */
   private readonly removidos = new Map<string | undefined, number>();
 
   constructor() {
-    // An answer that is still on its way belongs to the member who asked.
+    // An answer that is still on its way belongs to the member who has logged out.
     aoEncerrarSessao(() => this.emCurso.clear());
     const faxina = setTimeout(() => void this.removeExpired(), ESPERA_FAXINA);
     inject(DestroyRef).onDestroy(() => clearTimeout(faxina));
   }
 
-  /** How long an entry without a time of its own lives. */
+  /** How long an answer is stored, in seconds, if the caller doesn't say. */
   get tempoPadrao(): number {
     return environment.production || environment.tenant === 'dezeviz' ? 3600 : 0;
   }
 
   /**
-   * The live answer under the key; without one the request is sent, and its answer kept. Whoever asks
-   * while a request runs waits for the same one. Failures and refusals are passed on, not kept.
-   * Without network, or with one that leads nowhere, an answer may serve for longer: `semRede`. Whoever taps
-   * "Tentar novamente" has a new one, if there is any: what is kept may be what failed them.
+   * Gives the stored answer. If there is none, or it is older than `ttl` seconds, the request is sent and its
+   * answer stored. Callers that ask while a request is running get the same answer. Failures and refusals are
+   * passed on, not stored.
+   *
+   * Up to the age of `semRede` seconds, an answer still serves when the phone is offline or its request gets no
+   * answer.
+   *
+   * When the member has tapped "Tentar novamente", the request is sent even if an answer is stored: that answer
+   * may be the reason for the failure on the page. If the new request fails, the stored answer serves after
+   * all.
    */
   loadFromObservable<T>(
     key: string,
@@ -101,7 +113,10 @@ export class CacheService {
     );
   }
 
-  /** Sends the request, whatever is kept or on its way; who asks meanwhile waits for the same answer. */
+  /**
+   * Sends the request, even if an answer is stored or another request is running. Callers that ask in the
+   * meantime get the same answer.
+   */
   loadAnew<T>(key: string, request: Observable<T>, ttl: number): Observable<T> {
     return defer(() => {
       this.emCurso.delete(key);
@@ -109,21 +124,24 @@ export class CacheService {
     });
   }
 
-  /** Whether the next load answers from the phone, and asks nobody. */
+  /** Whether the next load takes the answer from the phone, without a request. */
   async serves(key: string): Promise<boolean> {
     const entrada = await this.entrada(key);
     return !!entrada && !ehAntiga(entrada);
   }
 
-  /** The live answer under the key, also one that `renew` marked; null when there is none. */
+  /** The stored answer, even if `renew` has marked it as old. Null when there is none. */
   async get<T>(key: string): Promise<T | null> {
     const entrada = await this.entrada<T>(key);
-    // Some keys hold the number of a card: they stay out of the console.
+    // Don't write the key to the console: some keys hold the number of a card.
     if (!entrada) console.warn('cache expirado');
     return entrada?.valor ?? null;
   }
 
-  /** Only what has come in this very moment, for whoever needs the same right after somebody else. */
+  /**
+   * Gives only an answer that was stored a few seconds ago. For code that needs the same data right after
+   * another part of the app.
+   */
   async getJustKept<T>(key: string): Promise<T | null> {
     const entrada = await this.entrada<T>(key);
     return entrada && Date.now() - (entrada.guardadaEm ?? 0) < MOMENTO ? entrada.valor : null;
@@ -148,7 +166,10 @@ export class CacheService {
     await this.armazenamento.set(PREFIXO + key, entrada);
   }
 
-  /** The next load asks the back end; until it answers, the old answer serves offline and `get`. */
+  /**
+   * Marks the stored answer as old, so that the next load asks the back end. Until that has answered, the old
+   * answer still serves offline and for `get`.
+   */
   async renew(key: string): Promise<void> {
     this.emCurso.delete(key);
     const entrada = await this.entrada(key);
@@ -160,20 +181,23 @@ export class CacheService {
     await this.armazenamento.remove(PREFIXO + key);
   }
 
-  /** From the call on, though it takes a moment until all have gone. */
+  /**
+   * The answers of the group are no longer used from this call on, although it takes a moment to remove them
+   * all.
+   */
   async removeGroup(group: string): Promise<void> {
     this.emCurso.clear();
     this.removidos.set(group, Date.now());
     await this.remover((entrada) => entrada.grupo === group);
   }
 
-  /** Answers that are still on their way won't be stored either. */
+  /** Removes all answers. Those that are still on their way won't be stored either. */
   async clear(): Promise<void> {
     this.emCurso.clear();
     await this.armazenamento.removeWhere((chave) => chave.startsWith(PREFIXO));
   }
 
-  /** What is over still takes up room. */
+  /** Expired answers are never used again, but still take up room. */
   removeExpired(): Promise<void> {
     return this.remover((entrada) => !vale(entrada));
   }
@@ -224,12 +248,15 @@ export class CacheService {
       this.emCurso.set(key, novo);
       pedido = novo;
     }
-    // Each gets a copy: pages sort and complete what they are given.
+    // Give each caller a copy: pages sort and complete the data that they get.
     return pedido.pipe(map((valor) => structuredClone(valor)));
   }
 }
 
-/** What was kept while the phone's clock was ahead would live for as long as that, too. */
+/**
+ * Whether a stored answer is still valid. One that was stored while the phone's clock was ahead isn't: it would
+ * last for too long.
+ */
 function vale({ expira, guardadaEm = 0 }: Entrada): boolean {
   const agora = Date.now();
   return expira > agora && guardadaEm <= agora + ACERTO_DO_RELOGIO;
@@ -239,7 +266,7 @@ function ehAntiga({ antigaEm }: Entrada): boolean {
   return antigaEm !== undefined && antigaEm <= Date.now();
 }
 
-/** A refusal, or an envelope with nothing in it, may be over a moment later: it isn't worth a day. */
+/** Don't store a refusal or an envelope without data: a moment later the answer may be another. */
 function podeGuardar(valor: unknown): boolean {
   if (valor == null) return false;
   const { data, hasNotifications } = valor as ApiResponse;

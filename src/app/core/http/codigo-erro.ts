@@ -34,7 +34,7 @@ const codigos: Record<number, string> = {
   504: '2005',
 };
 
-/** The short code that a member reads to the service desk when a page has failed: "[OA.S.4.1004]". */
+/** The short code that members read out to the service desk when a page has failed: "[OA.S.4.1004]". */
 export const CodigoErro = {
   getMessage(
     produto: ProdutoCodigoErro,

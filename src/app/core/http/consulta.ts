@@ -27,7 +27,7 @@ import { Retorno } from './retorno';
 import { TelaDesatualizada } from './tela-desatualizada';
 
 /*
- * A question to the back end as a template shows it: loading, failed or there.
+ * Data from the back end as a template shows them: loading, failed or there.
  *
  *     protected readonly planos = consulta(() => this.planoService.getPlanos());
  *     constructor() {
@@ -42,15 +42,15 @@ import { TelaDesatualizada } from './tela-desatualizada';
  *       <app-espera [recurso]="planos" />
  *     }
  *
- * No data is a value too, unless a reader of `dados-da-resposta.ts` comes last: with `exigirDados` it is a
- * failure, with `exigirLista` an empty list.
+ * An answer without data counts as a value too. To change that, pass a function of `dados-da-resposta.ts` as
+ * the last argument: with `exigirDados` it is a failure, with `exigirLista` an empty list.
  *
  *     protected readonly bancos = consulta(() => this.reembolsoService.getBancos(), exigirLista);
  *
- * Where an answer is changed or joined with others first, `recurso` takes the whole stream. Beside what it
- * asks for, a page reads with `valorDe` and `listaDe`.
+ * If an answer must first be changed or joined with others, pass the whole stream to `recurso`. In the page's
+ * class, `valorDe` and `listaDe` read the value safely, whether or not it is there.
  *
- * A page takes `api` for what the member waits for, and `api.emSilencio` for what has its own place on the
+ * Use `api` for data that the member waits for. Use `api.emSilencio` for data that have their own place on the
  * page: there the general loading sign and the general error window stay away.
  */
 
@@ -69,7 +69,7 @@ export function consulta<T>(
   return recurso({ stream: () => pedir().pipe(map(ler)) });
 }
 
-/** Asks anew for each key, and waits while there is none. */
+/** Asks anew for each new key. While the key is undefined, no request is sent. */
 export function consultaPor<C, T>(
   chave: () => C | undefined,
   pedir: (chave: NoInfer<C>) => Observable<ApiResponse<T>>,
@@ -91,11 +91,13 @@ export function consultaPor<C, T>(
 }
 
 /**
- * For what is joined with other answers or changed first. What failed comes with the rest of the page when
- * the member tries again, whichever the button. What stands on the page stays there, with a word about it,
- * when the back end can't be reached to load it anew; not what the member may have changed since by something
- * they sent. With `paraEscolher` it stays whenever it can't be loaded anew: what the member has chosen from
- * it would go with it.
+ * For an answer that is first changed or joined with others. It behaves like `consulta`:
+ *
+ * - If it has failed, it loads again when the member taps any "Tentar novamente" on the page.
+ * - If it can't be loaded anew because the back end doesn't answer, the old data stay on the page, and a short
+ *   message says so. They don't stay if the member has sent something since, which may have changed them.
+ * - With `paraEscolher` the old data stay after every failure: otherwise the member would lose what they have
+ *   chosen from them.
  */
 export function recurso<T, P>(opcoes: Opcoes<T, P> & { defaultValue: NoInfer<T> }): ResourceRef<T>;
 export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined>;
@@ -137,7 +139,7 @@ export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined> 
   return pedido;
 }
 
-/** Nothing while it loads, and after a failure. */
+/** The value, or undefined while it loads and after a failure. */
 export function valorDe<T>(recurso: Resource<T | undefined>): T | undefined {
   return recurso.hasValue() ? recurso.value() : undefined;
 }
@@ -146,21 +148,24 @@ export function listaDe<T>(recurso: Resource<T[] | null | undefined>): T[] {
   return valorDe(recurso) ?? NENHUM;
 }
 
-/** The same one each time: to a template a new list is a change. */
+/** Always the same empty list: to a template, a new list would be a change. */
 const NENHUM = Object.freeze([]) as unknown as never[];
 
-/** In ms. What hangs holds the rest of a page back for no longer. */
+/** In ms. A request that hangs holds back the rest of the page for no longer than this. */
 const PACIENCIA = 5000;
 
-/** For a tap that needs what is on its way. Call it where the class begins, and the function that it gives then. */
+/**
+ * For a tap that needs data which are still loading. Call this in a field or the constructor, and the function
+ * that it returns at the tap.
+ */
 export function aoResponder(recurso: Pick<Resource<unknown>, 'isLoading'>): () => Promise<unknown> {
   const respondeu = toObservable(recurso.isLoading).pipe(filter((buscando) => !buscando));
   return () => firstValueFrom(respondeu, { defaultValue: false });
 }
 
 /**
- * Whether `pronto` holds, or has taken too long: for what is held back only so that it doesn't move under
- * the member's finger later.
+ * True when `pronto` holds, or has taken too long. For content that is held back only so that it doesn't move
+ * under the member's finger later.
  */
 export function semEsperarDemais(pronto: () => unknown): Signal<boolean> {
   const chegou = computed(() => !!pronto());
@@ -175,8 +180,8 @@ export function semEsperarDemais(pronto: () => unknown): Signal<boolean> {
 }
 
 /**
- * Whether each has been answered once, has failed or takes too long. What stands below them is shown with
- * them, so that it doesn't move under the member's finger; nor does it go away while they load again.
+ * Whether each resource has once been loaded, has failed or takes too long. Content below them appears only
+ * then, so that it doesn't move under the member's finger. It stays while they load again.
  */
 export function jaChegaram(...recursos: { status(): string }[]): Signal<boolean> {
   const carregaram = semEsperarDemais(() => !recursos.some((um) => um.status() === 'loading'));

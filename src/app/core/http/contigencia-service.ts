@@ -2,7 +2,9 @@ import { Service } from '@angular/core';
 
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 
-/** Calls without which the app cannot work as usual: what follows `apiUrl`, without the query. */
+/**
+ * Requests without which the app can't work as usual. Each path is the part after `apiUrl`, without the query.
+ */
 const URLS_CONTIGENCIA_TOTAL = [
   'Login/refresh-token',
   'Configuracao/configuracao-aplicativo-cms',
@@ -22,13 +24,14 @@ export interface CardContigencia {
 }
 
 /**
- * Offline mode: from the failure that begins it until the app is started again, which it does by itself
- * once the back end answers, or until the session ends. The next one has nothing on the phone to live from.
+ * Offline mode. It begins with a failure and ends with the session, or when the app starts again, which it does
+ * by itself once the back end answers. It doesn't last into the next session: that member has no data on the
+ * phone yet.
  */
 @Service()
 export class ContigenciaService {
   private emContigencia = false;
-  /** The address whose failure began it: once that answers, the back end is there again. */
+  /** The URL whose failure began offline mode. When it answers again, the back end is back. */
   semResposta?: string;
 
   constructor() {
@@ -52,7 +55,7 @@ export class ContigenciaService {
     return URLS_CONTIGENCIA_TOTAL.includes(caminho);
   }
 
-  /** The only card that the products show meanwhile. */
+  /** The only card that the products page shows in offline mode. */
   ObterCardsContigencia(): CardContigencia[] {
     return [
       {

@@ -7,11 +7,11 @@ export const CONFIGURACAO_DA_CONTINGENCIA = 'CONTIGENCIA_CONFIG';
 export interface ContigenciaConfig {
   /** The tenant has switched offline mode on. */
   habilitar_modo_offline?: boolean;
-  /** The settings of the member card, as the section sends them. */
+  /** The settings of the member card, in the form in which the section holds them. */
   cartao_offline?: string;
 }
 
-/** What offline mode needs to know when nothing can be asked any more. */
+/** Settings for offline mode, stored while the back end can still be asked for them. */
 @Service()
 export class ContigenciaStorageService {
   getContigenciaConfig(): ContigenciaConfig {

@@ -19,8 +19,8 @@ interface Copia<T> {
 }
 
 /**
- * The copy on the phone at once, then what the back end says. The copy stays while nobody can be asked;
- * whatever else comes in place of a card takes it away, on the screen and for the time without network.
+ * Gives the copy stored on the phone at once, and then the back end's answer. While the back end can't be
+ * asked, the copy stays. After any other failure it is deleted, and so is no longer shown offline either.
  */
 export function copiaENovo<T>(copia: Copia<T>, novo: Observable<T>): Observable<T> {
   return defer(() => copia.ler().catch(() => null)).pipe(
@@ -40,7 +40,7 @@ export function copiaENovo<T>(copia: Copia<T>, novo: Observable<T>): Observable<
   );
 }
 
-/** The back end can't be reached, is out of order, or wants another log-in first. */
+/** Whether the back end can't be reached, is out of order, or first wants a new log-in. */
 export function ninguemRespondeu(erro: unknown): boolean {
   return erro instanceof HttpErrorResponse && (erro.status === 401 || !recusadoDeVez(erro));
 }

@@ -1,6 +1,6 @@
 import type { Injector } from '@angular/core';
 
-/** The sign that covers the page while it waits, in the app's own look. Its maker presents it. */
+/** Makes the loading sign that covers the page, in the app's own look. The caller presents it. */
 export async function criarLoading(
   injector: Injector,
   duration?: number,

@@ -3,8 +3,8 @@ import { HttpContext, HttpContextToken } from '@angular/common/http';
 export const DA_PESSOA = new HttpContextToken(() => false);
 
 /**
- * For what is about the selected person, whom nothing but the CPF in the headers names: without one
- * the back end would answer for whoever is logged in, so such a request is not sent.
+ * For requests about the selected person, whom only the CPF in the headers names. Without that CPF the back end
+ * would answer for the logged-in member, so such a request is not sent.
  */
 export const daPessoa = () => new HttpContext().set(DA_PESSOA, true);
 

@@ -6,17 +6,17 @@ import { EscritaRecusada } from './desfecho';
 import { opcional } from './nova-tentativa';
 
 /*
- * What an answer brings, for services, for what is asked at a tap, for a `recurso`, and as the last part of a
- * `consulta`. "None" and "could not be loaded" are different screens, so choose by what an answer without
- * data means:
+ * Functions that read the data of an answer: in services, for a request after a tap, in a `recurso`, or as the
+ * last argument of `consulta`. "None" and "could not be loaded" are different screens. So choose by what it
+ * means when an answer has no data:
  *
- *   a failure                 exigirDados, or soDados for the stream
- *   there is none             exigirResposta, dadosSeHouver for the stream or dadosDe for a promise;
- *                             exigirLista for lists
- *   the page does without it  dadosOuNulo, dadosOpcionais for a signal, dadosOuNada for a promise
+ *     a failure                 exigirDados, or soDados for the stream
+ *     there is none             exigirResposta, dadosSeHouver for the stream or dadosDe for a promise;
+ *                               exigirLista for lists
+ *     the page does without it  dadosOuNulo, dadosOpcionais for a signal, dadosOuNada for a promise
  */
 
-/** What an answer must bring: a refusal and an empty envelope are failures. */
+/** The data of an answer that must have some: a refusal and an empty envelope are failures. */
 export function exigirDados<T>(resposta: ApiResponse<T | null | undefined>): T {
   const dados = exigirResposta(resposta);
   if (dados === null || dados === undefined) throw new EscritaRecusada(resposta);
@@ -27,7 +27,7 @@ export function soDados<T>(resposta: Observable<ApiResponse<T | null>>): Observa
   return resposta.pipe(map((corpo) => exigirDados(corpo)));
 }
 
-/** What an answer brings, which may be nothing: only a refusal is a failure. */
+/** The data of an answer that may have none: only a refusal is a failure. */
 export function exigirResposta<T>(resposta: ApiResponse<T>): T {
   if (ehRecusa(resposta)) throw new EscritaRecusada(resposta);
   return resposta.data;
@@ -41,13 +41,13 @@ export function dadosDe<T>(resposta: Observable<ApiResponse<T>>): Promise<T> {
   return firstValueFrom(dadosSeHouver(resposta));
 }
 
-/** The list of an answer. What is no list is an empty one, unless the back end refused to give it. */
+/** The list of an answer. Anything else counts as an empty list, but a refusal is a failure. */
 export function exigirLista<T>(resposta: ApiResponse<T[] | null>): T[] {
   const lista = exigirResposta(resposta);
   return Array.isArray(lista) ? lista : [];
 }
 
-/** Leaves out the records of an answer's list with which nothing can be done; the others stay. */
+/** Keeps only the records of an answer's list that `serve` accepts. */
 export function somente<T>(
   serve: (item: T) => unknown,
 ): (resposta: ApiResponse<T[] | null>) => ApiResponse<T[] | null> {
@@ -55,7 +55,10 @@ export function somente<T>(
     Array.isArray(resposta.data) ? { ...resposta, data: resposta.data.filter(serve) } : resposta;
 }
 
-/** A record that lacks what makes it one is none: many back ends send one without values in place of null. */
+/**
+ * Gives null for a record without the field `campo`. Many back ends send a record without values in place of
+ * null.
+ */
 export function seTiver<T>(
   campo: keyof T,
 ): (resposta: ApiResponse<T | null>) => ApiResponse<T | null> {
@@ -63,8 +66,8 @@ export function seTiver<T>(
 }
 
 /**
- * The records of a list for which something holds. "None" is only said when it is known of each: `vale`
- * gives nothing for a record that doesn't tell.
+ * The records of a list for which `vale` is true. `vale` gives undefined for a record that doesn't say. If none
+ * is true and one is undefined, this fails: nobody knows then that there is none.
  */
 export function quaisValem<T>(lista: readonly T[], vale: (item: T) => boolean | undefined): T[] {
   const sim = lista.filter(vale);
@@ -73,7 +76,7 @@ export function quaisValem<T>(lista: readonly T[], vale: (item: T) => boolean | 
   return sim;
 }
 
-/** For what a page can do without: null when there is none, or the request fails. */
+/** For data that a page can do without: null when there are none, or when the request fails. */
 export function dadosOuNulo<T>(resposta: Observable<ApiResponse<T>>): Observable<T | null> {
   return resposta.pipe(
     map(({ data }) => data ?? null),
@@ -81,23 +84,26 @@ export function dadosOuNulo<T>(resposta: Observable<ApiResponse<T>>): Observable
   );
 }
 
-/** As `dadosOuNulo`, but a signal: undefined until the answer is there, and asked for again with the page. */
+/**
+ * Like `dadosOuNulo`, but a signal. It is undefined until the answer is there. After a failure, it loads again
+ * when the member taps any "Tentar novamente" on the page.
+ */
 export function dadosOpcionais<T>(
   resposta: Observable<ApiResponse<T>>,
 ): Signal<T | null | undefined> {
   return opcional(resposta.pipe(map(({ data }) => data ?? null)), null);
 }
 
-/** What could be read of several lists. */
+/** Several lists in one, as far as they could be read. */
 export interface Juntos<T> {
   itens: T[];
-  /** One could not be read: the page says so, and offers another try. */
+  /** One of the lists could not be read: the page says so, and offers another try. */
   falta: boolean;
 }
 
 /**
- * Two lists in one, of which the second may be missing. There is nothing in them only when both could be
- * read: otherwise the failure of the second is that of all.
+ * Joins two lists, of which the second may fail. If it does and the result is empty, the whole fails: an empty
+ * list would say that there is nothing.
  */
 export function comAOutra<T, O, R>(
   lista: Observable<T[]>,
@@ -117,7 +123,7 @@ export function comAOutra<T, O, R>(
   );
 }
 
-/** What an answer brings; nothing when the request fails or is refused. */
+/** The data of an answer. Undefined when the request fails or is refused. */
 export async function dadosOuNada<T>(resposta: Observable<ApiResponse<T>>): Promise<T | undefined> {
   try {
     return await dadosDe(resposta);
@@ -126,7 +132,7 @@ export async function dadosOuNada<T>(resposta: Observable<ApiResponse<T>>): Prom
   }
 }
 
-/** Whether an answer refuses: notifications that come with data only warn. */
+/** Whether an answer is a refusal. If it also brings data, its notifications are only warnings. */
 function ehRecusa({ hasNotifications, data }: ApiResponse): boolean {
   return !!hasNotifications && (Array.isArray(data) ? !data.length : !data);
 }

@@ -16,7 +16,7 @@ import { textoDeHtml } from '#core/text/texto-de-html';
 import type { ApiResponse } from './api-response';
 
 /*
- * What became of something that was sent: accepted, refused, or nobody knows.
+ * What became of something that was sent: accepted, refused or unknown.
  *
  *     try {
  *       const { data } = await respostaAceita(this.service.enviar(pedido));
@@ -25,20 +25,22 @@ import type { ApiResponse } from './api-response';
  *       this.falha.set(textoDaFalha(erro, 'Confira os seus protocolos', 'Não foi possível enviar.'));
  *     }
  *
- * `EnvioUnico` does this for a page, and `enviarFormulario` of `BaseFormPage` also puts what is refused on
- * the fields it names. Whoever has to tell the outcomes apart asks `desfechoDesconhecido` and `recusaDe`,
- * never for a status: the back end refuses with 200 as well as with 4xx and 5xx.
+ * `EnvioUnico` does this for a page. `enviarFormulario` of `BaseFormPage` also shows each message of a refusal
+ * at the field that it names. To tell the outcomes apart, use `desfechoDesconhecido` and `recusaDe`. Never use
+ * the status: the back end refuses with 200 as well as with 4xx and 5xx.
  */
 
 /**
- * Whether the back end did what was sent: an answer may arrive whole and still carry a refusal. No
- * answer at all (`undefined`) accepts nothing; an empty body (`null`) does.
+ * Whether the back end did what was sent: even a complete answer may be a refusal. An empty body (`null`) means
+ * yes, no answer at all (`undefined`) means no.
  */
 export function escritaAceita(resposta: ApiResponse | null | undefined): boolean {
   return resposta === null || (!!resposta && !resposta.hasNotifications && resposta.data !== false);
 }
 
-/** A write that the back end refused. `message` is fit to be shown, when the back end sent a text. */
+/**
+ * The back end has refused a write. If it sent a text, `message` is that text, and can be shown to the member.
+ */
 export class EscritaRecusada extends Error {
   readonly resposta?: ApiResponse | null;
 
@@ -49,7 +51,7 @@ export class EscritaRecusada extends Error {
   }
 }
 
-/** Sends refusals, and requests that end without an answer, down the error path. */
+/** Turns refusals, and requests that end without an answer, into errors. */
 export function exigirEscritaAceita<
   T extends ApiResponse | null | undefined,
 >(): MonoTypeOperatorFunction<T> {
@@ -63,17 +65,23 @@ export function exigirEscritaAceita<
     );
 }
 
-/** The back end neither refuses nor says what it says of everything that it has accepted. */
+/** The answer is no refusal, but it lacks the data with which the back end confirms every accepted write. */
 class EscritaSemConfirmacao extends Error {}
 
-/** What an accepted write answers, where that is never nothing, as the number of a protocol. */
+/**
+ * The answer to an accepted write. Only for writes whose answer always holds data, such as the number of a
+ * protocol.
+ */
 export async function respostaAceita<T extends ApiResponse | null>(
   pedido: Observable<T>,
 ): Promise<NonNullable<T>> {
   return firstValueFrom(pedido.pipe(exigirConfirmacao()));
 }
 
-/** As `exigirEscritaAceita`, for writes that are always confirmed by what they answer. */
+/**
+ * Like `exigirEscritaAceita`, but only for writes whose answer always holds data: without them the outcome is
+ * unknown.
+ */
 export function exigirConfirmacao<T extends ApiResponse | null>(): OperatorFunction<
   T,
   NonNullable<T>
@@ -89,12 +97,12 @@ export function exigirConfirmacao<T extends ApiResponse | null>(): OperatorFunct
 }
 
 /**
- * For calls that are accepted by what they answer, such as a protocol: notifications beside that only warn. It
- * stands before `EnvioUnico` and whoever else takes them for a refusal. Not for the wellness area, which refuses
- * beside data, too.
+ * For writes that the back end confirms with data, such as the number of a protocol. Notifications beside these
+ * data are only warnings. Put this before `EnvioUnico` and other code that would take them for a refusal. Not
+ * for the wellness area, whose refusals may hold data too.
  *
- * Any text, number or yes is enough. A record is not, since a refusal may bring an empty one, or what was sent:
- * there `aceita` names what only the back end adds.
+ * By default any text, number or `true` counts as a confirmation. A record doesn't: a refusal may hold an empty
+ * one, or the record that was sent. For records, `aceita` looks for a field that only the back end adds.
  */
 export function aceitarComAviso<T extends ApiResponse | null>(
   aceita: (dados: NonNullable<NonNullable<T>['data']>) => unknown = (dados) =>
@@ -107,17 +115,14 @@ export function aceitarComAviso<T extends ApiResponse | null>(
 
 const NADA_SAIU = 'Sem conexão: nada foi enviado. Tente de novo quando ela voltar.';
 
-/** The phone had no connection as it sent. Nobody has refused anything, nor need anybody look for it. */
+/** The phone had no connection when it tried to send. Nothing was refused, and nothing can have arrived. */
 export class EnvioSemConexao extends HttpErrorResponse {
   constructor(url: string) {
     super({ status: 0, url, error: { mensagem: NADA_SAIU } });
   }
 }
 
-/**
- * The answer by which the back end refuses, whatever the status that brings it; nothing for a failure that
- * it didn't choose.
- */
+/** The answer with which the back end refuses, whatever its status. Undefined for all other failures. */
 export function recusaDe(erro: unknown): ApiResponse | undefined {
   if (erro instanceof EnvioSemConexao) return undefined;
   const corpo =
@@ -128,7 +133,7 @@ export function recusaDe(erro: unknown): ApiResponse | undefined {
   return { ...corpo, data: corpo.data ?? null, hasNotifications: true };
 }
 
-/** What was asked for as text is refused in text too. */
+/** When text is asked for, a refusal comes as text too. */
 function corpoDe({ error }: HttpErrorResponse): ApiResponse | null {
   if (typeof error !== 'string') return error as ApiResponse | null;
   try {
@@ -139,8 +144,8 @@ function corpoDe({ error }: HttpErrorResponse): ApiResponse | null {
 }
 
 /**
- * Gives a refusal as an answer, whatever the status that brings it: for whoever looks into the answer before
- * deciding, or puts its messages on fields.
+ * Turns a refusal into an ordinary answer, whatever its status. For callers that look into the answer before
+ * they decide, or that show its messages at the fields.
  */
 export function recusaComoResposta<T extends ApiResponse | null>(): MonoTypeOperatorFunction<T> {
   return catchError((erro: unknown) => {
@@ -150,12 +155,15 @@ export function recusaComoResposta<T extends ApiResponse | null>(): MonoTypeOper
   });
 }
 
-/** Web servers and firewalls take no more than so much, and would not at another try. */
+/**
+ * The status with which web servers and firewalls refuse a request that is too large. Another try would fail in
+ * the same way.
+ */
 const GRANDE_DEMAIS = 413;
 
 /**
- * Why nothing was done: the back end's words for why it refuses, as plain text, or that nothing was sent.
- * Empty when neither is known.
+ * Why nothing was done: the back end's reason for its refusal, as plain text, or that nothing was sent. Empty
+ * when neither is known.
  */
 export function motivoDaFalha(erro: unknown): string {
   if (erro instanceof EnvioSemConexao) return NADA_SAIU;
@@ -165,20 +173,20 @@ export function motivoDaFalha(erro: unknown): string {
   return 'O arquivo é grande demais. Envie um menor.';
 }
 
-/** By which a gateway tells that it has lost the back end, which may go on. */
+/** With these, a gateway says that it has lost the back end, which may still be at work on the request. */
 const DO_CAMINHO = [408, 502, 503, 504];
 
-/** How browsers tell that code which loads on first use didn't come: Chromium, Firefox and Safari. */
+/** How Chromium, Firefox and Safari report that code which loads on first use could not be loaded. */
 export const CODIGO_NAO_VEIO = /dynamically imported module|importing a module script/i;
 
 /**
- * Whether what was sent may have arrived: the connection broke, a gateway or the app gave up waiting, or
- * the answer can't be read or confirms nothing. It is never sent again by itself, nor is the member told
- * only to try again.
+ * Whether something that was sent may have arrived: the connection broke, a gateway or the app gave up waiting,
+ * or the answer can't be read or confirms nothing. The app never sends it again by itself, and never tells the
+ * member just to try again.
  */
 export function desfechoDesconhecido(erro: unknown): boolean {
   if (erro instanceof EnvioSemConexao) return false;
-  // The app's own code fails over an answer in a form that it doesn't know.
+  // The app's own code has failed over an answer in an unknown form: so what was sent has arrived.
   if (erro instanceof TypeError) return !CODIGO_NAO_VEIO.test(erro.message);
   if (!(erro instanceof HttpErrorResponse))
     return erro instanceof TimeoutError || erro instanceof EscritaSemConfirmacao;
@@ -186,22 +194,25 @@ export function desfechoDesconhecido(erro: unknown): boolean {
 }
 
 /**
- * Whether the back end has decided nothing that anybody would know of: also when it broke down over it, without
- * a word of refusal. What was sent may have changed what the app shows.
+ * Whether the back end's decision is unknown: it didn't answer, or it broke down without a refusal. Something
+ * that was sent may then have changed the data that the app shows.
  */
 export function naoRespondeu(erro: unknown): boolean {
   const quebrou = erro instanceof HttpErrorResponse && erro.status >= 500 && !recusaDe(erro);
   return quebrou || desfechoDesconhecido(erro);
 }
 
-/** What the member can do about a failure without a reason. Where the back end broke down, the connection works. */
+/** Advice after a failure without a reason. If the back end answered with an error, the connection works. */
 export function oQueFazer(erro?: unknown): string {
   return erro instanceof HttpErrorResponse && erro.status >= 500
     ? 'Tente novamente em instantes.'
     : 'Verifique sua conexão e tente novamente.';
 }
 
-/** What the member reads of something sent. `ondeConferir` is a whole request: "Confira a lista". */
+/**
+ * The text for the member when something could not be sent, or may not have arrived. `ondeConferir` says where
+ * to look, such as "Confira a lista".
+ */
 export function textoDaFalha(erro: unknown, ondeConferir: string, semMotivo: string): string {
   return desfechoDesconhecido(erro)
     ? `A conexão caiu e não sabemos se o envio chegou. ${ondeConferir} antes de enviar de novo.`
@@ -209,8 +220,8 @@ export function textoDaFalha(erro: unknown, ondeConferir: string, semMotivo: str
 }
 
 /**
- * Whether the general error window has told the member of this failure: not in the insurer's builds,
- * and not of a refusal without words. Of a request that doesn't silence the window.
+ * Whether the general error window has already told the member of this failure. It doesn't in the insurer's
+ * builds, nor for a refusal without a text. Only for requests that don't silence that window.
  */
 export function jaContada(erro: unknown): boolean {
   if (ehSeguradora()) return false;

@@ -1,4 +1,4 @@
-/** By which headers the back end knows for whom and for which plan something is asked. */
+/** The headers that tell the back end for whom, and for which plan, a request is made. */
 export interface Identificacao extends Record<string, string> {
   cpfSelecionado: string;
   planoSelecionado: string;
@@ -7,8 +7,8 @@ export interface Identificacao extends Record<string, string> {
 let atual: Identificacao | undefined;
 
 /**
- * Every request that `fazer` makes names this person, whoever is selected in the app. It ends when
- * `fazer` returns: what follows an `await` in there is asked for whoever is selected.
+ * All requests that `fazer` makes name this person, whoever is selected in the app. That ends when `fazer`
+ * returns: a request after an `await` in it names the selected person again.
  */
 export function emNomeDe<T>(pessoa: Identificacao | undefined, fazer: () => T): T {
   const antes = atual;

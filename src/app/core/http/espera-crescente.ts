@@ -2,14 +2,17 @@
 const MEIO_MINUTO = 30_000;
 const DEZ_MINUTOS = 600_000;
 
-/** Up to half as long again: phones that wait for the same thing don't all come back at once. */
+/**
+ * Adds up to half of the time, by chance. Otherwise all phones that wait for the same thing would come back at
+ * once.
+ */
 export function comAcaso(ms: number): number {
   return ms * (1 + Math.random() / 2);
 }
 
 /**
- * How long the app waits before it asks again, by itself, what was refused or had no answer: each time twice
- * as long, or all phones together would keep a back end in trouble down.
+ * How long the app waits before it repeats, by itself, a request that was refused or got no answer. Each wait
+ * is twice as long as the last one. Otherwise all phones together would keep a back end in trouble down.
  */
 export class EsperaCrescente {
   private proximaPausa: number;

@@ -2,23 +2,23 @@ import { Service } from '@angular/core';
 
 import { textoDeHtml } from '#core/text/texto-de-html';
 
-/** How long the window waits for the page to say it itself, in ms. */
+/** In ms. The general error window waits this long for the page to report the failure itself. */
 const ESPERA = 300;
-/** What a page asked for at once fails at about the same time. */
+/** In ms. The requests that a page sends together fail at about the same time: the member is told once. */
 const MESMA_FALHA = 1500;
 
 interface Falha {
-  /** Why, where the back end says so. */
+  /** The back end's reason, if it gives one. */
   motivo: string;
-  /** Only something to show was asked for: nothing that the member did is lost. */
+  /** The request only read data, so nothing that the member did is lost. */
   leitura: boolean;
-  /** What the one who asked catches. */
+  /** The error that the caller of the request catches. */
   erro?: unknown;
 }
 
 /**
- * Failures that the general window is about to tell. Whatever tells one in its own place takes it over, so
- * that the member hears of it once, and always of the reason.
+ * Failures that the general error window is about to show. Pages, messages and windows that report a failure
+ * themselves take it over from here. So the member is told once, and always with the reason.
  */
 @Service()
 export class FalhasAContar {
@@ -36,7 +36,10 @@ export class FalhasAContar {
     }, ESPERA);
   }
 
-  /** Takes over the failures whose reason is in this text, which the member reads in its place. */
+  /**
+   * Takes over the failures whose reason is part of `texto`, which the member reads instead of the error
+   * window.
+   */
   assumir(texto: string): void {
     this.ditaEm = performance.now();
     this.dito = textoDeHtml(texto);
@@ -45,7 +48,7 @@ export class FalhasAContar {
     }
   }
 
-  /** For whoever has another answer to show: nobody misses anything. */
+  /** Drops a failure that the member need not know of, because the caller has other data to show. */
   dispensar(erro: unknown): void {
     for (const falha of this.esperando) {
       if (falha.erro === erro) this.esperando.delete(falha);

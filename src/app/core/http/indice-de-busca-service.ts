@@ -12,7 +12,7 @@ export interface RespostaDoIndice<T> {
   '@odata.count'?: number;
 }
 
-/** The hosted full-text search, which the phone queries itself. Failures are the caller's to show. */
+/** The hosted full-text search, which the phone queries directly. Callers show failures themselves. */
 @Service()
 export class IndiceDeBuscaService {
   private readonly api = inject(ApiService);
@@ -30,7 +30,7 @@ export class IndiceDeBuscaService {
     return soDados(this.api.consultar(url, consulta, { headers: this.cabecalhos }));
   }
 
-  /** By GET: the documents themselves, or what an operation such as "suggest" makes of them. */
+  /** Searches by GET. Gives the documents, or the result of an operation such as "suggest". */
   ler<T>(indice: string, consulta: string, operacao = ''): Observable<RespostaDoIndice<T>> {
     const url = enderecoDe(indice, operacao, consulta);
     return soDados(this.api.ler(url, { headers: this.cabecalhos }));

@@ -10,36 +10,40 @@ import type { Observable } from 'rxjs';
 import { environment } from '#core/config/environment';
 import { recusaDe } from './desfecho';
 
-/** One station of the pipeline that every request passes. */
+/** One step of the pipeline that every request passes through. */
 export interface Interceptor {
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>>;
 }
 
-/** A refusal of its token only leads to a second attempt: nobody has to hear of it. */
+/**
+ * Marks the first attempt of a request. If its token is refused, a second attempt follows, so the error window
+ * says nothing.
+ */
 export const PRIMEIRA_TENTATIVA = new HttpContextToken(() => false);
 
-/** Whether a request changes something at the back end, where its method doesn't tell. */
+/** Whether a request changes something at the back end. Set only where the HTTP method would say otherwise. */
 const MUDA = new HttpContextToken<boolean | undefined>(() => undefined);
 
-/** For a POST that only asks for something to show, as `ApiService.consultar` sends it. */
+/** Marks a POST that only reads, as `ApiService.consultar` sends it. */
 export const soLeitura = (context = new HttpContext()) => context.set(MUDA, false);
 
-/** For a GET that acts, as `ApiService.acionar` sends it. */
+/** Marks a GET that makes something happen, as `ApiService.acionar` sends it. */
 export const comEfeito = (context = new HttpContext()) => context.set(MUDA, true);
 
-/** Only asks for something to show: it may be sent again, and nothing is lost when it fails. */
+/** Whether a request only reads: it may be sent again, and nothing is lost when it fails. */
 export function ehLeitura({ method, context }: Pick<HttpRequest<unknown>, 'method' | 'context'>) {
   return !(context.get(MUDA) ?? method !== 'GET');
 }
 
-/** The back end has refused who is asking. */
+/** Whether the back end has refused the member's token. */
 export function tokenRecusado(erro: unknown): boolean {
   return [401, 403].includes((erro as { status?: number }).status ?? 0);
 }
 
 /**
- * The back end's own "no", which stays the same however often one asks. While it is in trouble, or away for a
- * new version, others answer in its place, also by 403 or 404: these count only in the back end's own words.
+ * Whether the back end itself has refused, and would refuse again. While it is in trouble or being updated,
+ * other servers answer in its place, also with 403 or 404. So these statuses only count together with the back
+ * end's own kind of refusal.
  */
 export function recusadoDeVez(erro: unknown): boolean {
   const { status = 0 } = erro as { status?: number };
@@ -47,7 +51,7 @@ export function recusadoDeVez(erro: unknown): boolean {
   return status > 401 && status < 500 && status !== 408 && status !== 429 && !!recusaDe(erro);
 }
 
-/** Whether the address lies under one of the back ends, however either of them is written. */
+/** Whether the URL lies under one of the back ends' URLs, in whatever form they are written. */
 export function pertenceA(url: string, ...bases: string[]): boolean {
   const endereco = absoluto(url);
   return bases.some((base) => base && endereco.startsWith(absoluto(base)));

@@ -17,18 +17,24 @@ import { LoaderService } from './loader-service';
 import { furos } from './textos-interceptor';
 
 interface Opcoes<T, P> {
-  /** The list starts anew whenever it changes, and waits while it is undefined. */
+  /** The list starts anew whenever this value changes. While it is undefined, nothing is loaded. */
   params?: () => P | undefined;
   stream: (pedido: { params: P; pagina: number }) => Observable<readonly T[] | null | undefined>;
   /** The number that the back end gives to the first page; 1 as a rule. */
   primeiraPagina?: number;
-  /** Rows in a full page: a shorter one is the last. Without it, an empty one is. */
+  /**
+   * The number of rows in a full page. A shorter page is the last one. Without this number, the last page is an
+   * empty one.
+   */
   tamanho?: number;
-  /** For a back end that says which page is the last: asked after each answer, in place of `tamanho`. */
+  /**
+   * For a back end that says which page is the last. Called after each answer, in place of comparing with
+   * `tamanho`.
+   */
   temMais?: () => boolean;
-  /** Each page names the next one: they can't be asked for side by side. */
+  /** Each page names the next one, so pages can't be loaded at the same time. */
   emSequencia?: boolean;
-  /** What names a row: one that comes twice is shown once. */
+  /** The key of a row. A row that comes twice is shown once. */
   chave?: (linha: T) => string | number | null | undefined;
 }
 
@@ -54,9 +60,14 @@ class ListaPaginada<T, P> {
   readonly status = signal<'idle' | 'loading' | 'error' | 'resolved'>('idle');
   readonly error = signal<unknown>(undefined);
   readonly hasMore = signal(true);
-  /** The rows still belong to other parameters, such as another filter. They go even if the request fails. */
+  /**
+   * The rows still belong to earlier parameters, such as another filter. They are removed even if the request
+   * fails.
+   */
   readonly deOutros = signal(false);
-  /** For lists that show placeholders under a new filter: no rows until its own have come. */
+  /**
+   * For lists that show placeholders after a change of filter: no rows until those of the new filter have come.
+   */
   readonly atuais = computed(() => (this.deOutros() ? [] : this.value()));
 
   private readonly loaderService = inject(LoaderService);
@@ -65,7 +76,7 @@ class ListaPaginada<T, P> {
   private params?: P;
   /** The last page that `value` holds. */
   private ultima = 0;
-  /** The first and the last page of the newest request, or of the one that is due. */
+  /** The first and the last page of the newest request, or else of the next one. */
   private devidas: [number, number] = [0, 0];
   private pedido = Subscription.EMPTY;
 
@@ -80,8 +91,9 @@ class ListaPaginada<T, P> {
   }
 
   /**
-   * Reads all pages shown again, and then replaces them at once: who comes back to the list finds it as
-   * long as it was. An `ionRefresh`, which it ends, was pulled at the top: there the first page will do.
+   * Loads all pages that are shown once more, and replaces them only when all are there. So the list is as long
+   * as before when the member comes back to it. An `ionRefresh` event is ended here too. It means that the
+   * member has pulled at the top, where the first page is enough.
    */
   reload(evento?: Event): void {
     const ate = evento ? this.primeira : Math.max(this.ultima, this.primeira);
@@ -89,7 +101,7 @@ class ListaPaginada<T, P> {
     this.encerrarDepois(evento);
   }
 
-  /** Asks for the page that is due: the following one, or what failed. */
+  /** Loads the next page. If the last request has failed, loads its pages once more. */
   next(evento?: Event): void {
     if (this.params !== undefined && this.hasMore() && this.status() !== 'loading') {
       this.pedir(...this.devidas);
@@ -144,7 +156,7 @@ class ListaPaginada<T, P> {
       });
   }
 
-  /** In their order, up to the one that has turned out to be the last. */
+  /** The pages in their order, up to the one that turned out to be the last. */
   private lerPaginas(de: number, ate: number) {
     const paginas = Array.from({ length: ate - de + 1 }, (_, i) => this.lerPagina(de + i));
     if (this.opcoes.emSequencia) {
@@ -163,13 +175,13 @@ class ListaPaginada<T, P> {
 
   private lerPagina(pagina: number) {
     const { stream, tamanho = 1, temMais } = this.opcoes;
-    // What can't even be asked for is a failure too, not a wait without end.
+    // An error thrown by `stream` itself must count as a failure too. Otherwise the list would load for ever.
     return defer(() => {
       const antes = furos.tirados;
       return stream({ params: this.params as P, pagina }).pipe(
         map((recebidas) => {
           const linhas = recebidas ?? [];
-          // A page that came with gaps may have been a full one.
+          // Empty records were taken out of this page, so it may have been a full one.
           const cheia = linhas.length >= tamanho || furos.tirados > antes;
           return { linhas, temMais: temMais?.() ?? cheia };
         }),
@@ -177,7 +189,9 @@ class ListaPaginada<T, P> {
     }).pipe(take(1), throwIfEmpty());
   }
 
-  /** A new row at the top pushes the last one of a page onto the next. */
+  /**
+   * Leaves out rows that are already there: a new row at the top moves the last row of a page to the next page.
+   */
   private semRepetir(linhas: readonly T[]): readonly T[] {
     const { chave } = this.opcoes;
     if (!chave) return linhas;
@@ -188,14 +202,17 @@ class ListaPaginada<T, P> {
     });
   }
 
-  /** Ionic's refresher and infinite scroll wait for a word from us. */
+  /** Ionic's refresher and infinite scroll go on until `complete` is called. */
   private encerrarDepois(evento?: Event): void {
     const elemento = evento?.target as { complete?: () => unknown } | null | undefined;
     this.pedido.add(() => elemento?.complete?.());
   }
 }
 
-/** A back end that knows no pages gives its whole list for each number. */
+/**
+ * Whether the new rows repeat the last ones. A back end without pages gives its whole list for every page
+ * number.
+ */
 function terminaCom(atuais: readonly unknown[], linhas: readonly unknown[]): boolean {
   const ultimas = atuais.slice(-linhas.length);
   return linhas.length > 0 && JSON.stringify(ultimas) === JSON.stringify(linhas);

@@ -47,7 +47,7 @@ it('comes on the next page when the last one was left while it showed its own wa
   await new Promise((resolve) => setTimeout(resolve));
   expect(create).not.toHaveBeenCalled();
 
-  // Covered pages are not drawn anew.
+  // Another page covers this one, which is then no longer updated.
   pagina.changeDetectorRef.detach();
   espera.set(false);
   await fixture.whenStable();

@@ -7,17 +7,20 @@ import { criarLoading } from './criar-loading';
 
 export interface LoaderState {
   show: boolean;
-  /** The longest that it may show, in ms. */
+  /** In ms. The sign closes by itself after this time. */
   duration?: number;
-  /** The member has asked for something that the page has no place of its own for. */
+  /**
+   * Shows the sign even over a page that can be used while it loads: the page has no place of its own for what
+   * the member has asked for.
+   */
   sempre?: boolean;
 }
 
 const DURACAO = 30_000;
 
 /**
- * One overlay for all requests that are open. The insurer's builds never show it; there the page
- * headers show that something is on its way.
+ * One loading sign for all running requests. The insurer's builds never show it: there the page headers show
+ * that something is loading.
  */
 @Service()
 export class LoaderService {
@@ -25,12 +28,12 @@ export class LoaderService {
   private readonly estado = new Subject<LoaderState>();
   readonly loaderState$ = this.estado.asObservable();
 
-  /** Handed from the guard of the benefits area to its tabs page: the `id` of the route opened. */
+  /** The `id` of the route that was opened. The guard of the benefits area leaves it here for the tabs page. */
   parametro: unknown;
 
-  /** Pages on screen that show by themselves what they load. */
+  /** The pages on screen that show their own loading states. */
   private readonly paginasLivres = new Set<object>();
-  /** How much of what stands on screen is being asked for anew. */
+  /** How many requests are running that only renew what is already on screen. */
   private renovacoes = 0;
   isLoading = false;
   currentLoading?: HTMLIonLoadingElement;
@@ -50,24 +53,27 @@ export class LoaderService {
     this.estado.next({ show: false });
   }
 
-  /** For a page that can be used while it loads, from when it enters until it leaves. */
+  /**
+   * For a page that can be used while it loads. Call it with true when the page enters, and with false when it
+   * leaves.
+   */
   deixarLivre(pagina: object, livre: boolean): void {
-    // The next page enters before the last one leaves.
+    // Several pages at a time: the next page enters before the last one leaves.
     if (livre) {
       this.paginasLivres.add(pagina);
       void this.dismiss();
     } else this.paginasLivres.delete(pagina);
   }
 
-  /** While a page asks for news of what it shows. Ends with the function that it gives. */
+  /** Call this when a page begins to renew what it shows, and the returned function when that has ended. */
   renovar(): () => void {
     this.renovacoes++;
     return () => void this.renovacoes--;
   }
 
   /**
-   * Whether the member is at work on the page: what is only read meanwhile must not cover it, whatever its
-   * headers say. A sign would take the keys out of the hand of whoever is typing.
+   * Whether the member is using the page. If so, the sign must not cover it for a request that only reads,
+   * whatever the request's headers say. For a member who is typing, the sign would also close the keyboard.
    */
   get paginaEmUso(): boolean {
     const digitando = !!document.activeElement?.matches(':read-write');
@@ -77,19 +83,22 @@ export class LoaderService {
   initializeLoader(): Subscription {
     const assinatura = this.loaderState$.subscribe(({ show, duration, sempre }) => {
       if (!show) void this.dismiss();
-      // Its code may not come: the page goes on without the sign.
+      // The sign's code loads on first use. If that fails, the page goes on without the sign.
       else if (!ehSeguradora()) this.present(duration, sempre).catch(console.warn);
     });
     this.hide();
     return assinatura;
   }
 
-  /** A sign that closed by itself still counts as shown until `hide`, so it doesn't come back meanwhile. */
+  /**
+   * A sign that closed by itself after its time still counts as shown until `hide` is called. So it doesn't
+   * come back.
+   */
   private async present(duration = DURACAO, sempre = false): Promise<void> {
     if (this.isLoading || (this.paginasLivres.size && !sempre)) return;
     this.isLoading = true;
     const loading = await criarLoading(this.injector, duration);
-    // Hidden again, and perhaps shown again, while it was being made.
+    // While the sign was being made, it was hidden again, and perhaps shown once more.
     if (!this.isLoading || this.currentLoading) {
       loading.remove();
       return;
@@ -103,17 +112,20 @@ export class LoaderService {
     const loading = this.currentLoading;
     this.currentLoading = undefined;
     if (!loading) return;
-    // The answer may just have led the member to a field, which would lose the focus.
+    // The answer may have just put the focus into a field: the sign must not close the keyboard.
     loading.keyboardClose = false;
     await loading.dismiss();
   }
 }
 
-/** The page shows its wait by itself: nothing lies over the way out. Call it in a constructor. */
+/**
+ * While `esperando` holds, the page shows its own loading state: no sign covers it, nor the way to leave it.
+ * Call this in a constructor.
+ */
 export function deixarLivreDurante(esperando: () => boolean): void {
   const loaderService = inject(LoaderService);
   const pagina = {};
-  // Not the component's own, which doesn't run while another page covers it.
+  // Not the component's own injector, whose effects don't run while another page covers this one.
   const vigia = effect(() => loaderService.deixarLivre(pagina, esperando()), {
     injector: inject(EnvironmentInjector),
   });

@@ -4,7 +4,10 @@ import { BehaviorSubject, EMPTY, type Observable, catchError, fromEvent, map, me
 
 import { RedeService } from './rede-service';
 
-/** Whether the phone is online. Once the connection was lost, only its return says so again. */
+/**
+ * Whether the phone is online. After the connection was lost, it counts as offline until its return is
+ * reported.
+ */
 @Service()
 export class NetworkAvaliableService {
   private readonly conexao = new BehaviorSubject(navigator.onLine);
@@ -13,8 +16,8 @@ export class NetworkAvaliableService {
   constructor() {
     merge(
       inject(RedeService).mudancas.pipe(
-        // Android's "no" is no word to go by alone: it also says so of a VPN that it can't test, and on a
-        // return to the app, when it gives the network back a moment later and tells nobody.
+        // Don't rely on Android's "offline" alone. It also comes for a VPN that Android can't test. And it
+        // comes on a return to the app, when the network is back a moment later without another report.
         map(({ conectado }) => conectado || navigator.onLine),
         catchError(() => EMPTY),
       ),

@@ -4,7 +4,7 @@ import { type Observable, Subject, catchError, concat, defer, of, switchMap, tak
 
 import { FalhasAContar } from './falhas-a-contar';
 
-/** In ms: by then what the member asks for anew is on its way. */
+/** In ms. The requests that follow from the tap start within this time. */
 const DO_TOQUE = 1000;
 
 /** Tells that the member has asked for something on the screen to be loaded again. */
@@ -17,16 +17,16 @@ export class NovaTentativa {
     this.pedida.subscribe(() => (this.quando = performance.now()));
   }
 
-  /** What loads now loads because of that. */
+  /** Whether requests that start now follow from that tap. */
   get emCurso(): boolean {
     return performance.now() - this.quando < DO_TOQUE;
   }
 }
 
 /**
- * For a field of a page, what it can do without: undefined until the answer is there, and `semEla` after
- * a failure, of which the member hears nothing. Whatever button then says "Tentar novamente" asks for it
- * again too.
+ * For a field of a page: data that the page can do without. Undefined until the answer is there, and `semEla`
+ * after a failure, of which the member isn't told. When the member taps any "Tentar novamente" on the page,
+ * these data load again too.
  */
 export function opcional<T, F>(
   pedido: Observable<T> | (() => Promise<T>),

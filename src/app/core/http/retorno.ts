@@ -1,21 +1,22 @@
 import { Service } from '@angular/core';
 import { Subject } from 'rxjs';
 
-/** In ms. */
+/** In ms. The network of a phone that has just woken up may need this long. */
 const DESPERTAR = 10_000;
 
 /**
- * Whether the member is elsewhere or just back in the app, or has sent something whose answer got lost: what it
- * asks for now it asks by itself, and the network may be asleep.
+ * Whether the app now sends requests by itself, without the member waiting for them. It does in the background,
+ * just after a return to the app, and when it renews a page by itself. The phone's network may then still be
+ * asleep.
  */
 @Service()
 export class Retorno {
-  /** When that was, by `performance.now()`. */
+  /** When the app last came back or began to renew a page, by `performance.now()`. */
   ultimo = -Infinity;
-  /** What stands on a page could not be loaded anew, and stays. */
+  /** The data on a page could not be loaded anew, and the old ones stay. */
   readonly semNovidade = new Subject<void>();
 
-  /** The member is elsewhere. The app's clocks may strike before the phone says that they are back. */
+  /** The app is in the background. Its timers may run before the phone reports the member's return. */
   longe = false;
   private tocou = false;
 
@@ -27,7 +28,7 @@ export class Retorno {
     return this.longe || performance.now() - this.ultimo < DESPERTAR;
   }
 
-  /** The member has tapped nothing since: nobody waits for what is asked for now. */
+  /** The member has tapped nothing since, so nobody waits for what the app now asks for. */
   get semToque(): boolean {
     return this.recente && !this.tocou;
   }
@@ -37,13 +38,16 @@ export class Retorno {
     this.tocou = false;
   }
 
-  /** Only the phone says so: news of the network may also reach an app in the pocket. */
+  /**
+   * Call this only when the phone reports the return: news of the network also reaches an app in the
+   * background.
+   */
   voltar(): void {
     this.longe = false;
     this.comecar();
   }
 
-  /** For the next seconds the app asks by itself. */
+  /** For the next seconds, requests count as sent by the app itself. */
   comecar(): void {
     this.tocou = false;
     this.ultimo = performance.now();

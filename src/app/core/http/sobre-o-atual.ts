@@ -3,14 +3,12 @@ import { type Observable, catchError, map, switchMap, throwError } from 'rxjs';
 import { EscritaRecusada, naoRespondeu } from './desfecho';
 
 /**
- * ```ts
- * const pedido = sobreOAtual(dadosSeHouver(this.service.ler(id)), (atual) =>
- *   this.service.mudar({ ...atual, ...oQueMudou(this.form.getRawValue(), this.mostrado) }),
- * );
- * ```
+ * Sends a record that the back end only takes as a whole. The record is read again right before: so it undoes
+ * nothing that was changed elsewhere since the page opened. If it can't be read, nothing is sent.
  *
- * Sends a record that the back end takes whole. It is read right before, so that nothing is undone that was
- * changed elsewhere since the page opened. When it can't be read, nothing is sent.
+ *     const pedido = sobreOAtual(dadosSeHouver(this.service.ler(id)), (atual) =>
+ *       this.service.mudar({ ...atual, ...oQueMudou(this.form.getRawValue(), this.mostrado) }),
+ *     );
  */
 export function sobreOAtual<T, R>(
   leitura: Observable<T | null | undefined>,
@@ -20,8 +18,8 @@ export function sobreOAtual<T, R>(
 }
 
 /**
- * What nothing can be sent without: a record that is read, or files that go ahead. When the connection breaks over
- * it, what the member sends has not arrived.
+ * For a step that must succeed before anything is sent: reading a record, or uploading files. If the connection
+ * breaks during this step, nothing of what the member sends has arrived.
  */
 export function lerAntesDeEnviar<T>(leitura: Observable<T | null | undefined>): Observable<T> {
   return leitura.pipe(
@@ -35,7 +33,7 @@ export function lerAntesDeEnviar<T>(leitura: Observable<T | null | undefined>): 
   );
 }
 
-/** What the member has changed of the values that a form showed. */
+/** The values of a form that the member has changed. */
 export function oQueMudou<T extends object>(valores: T, mostrados: T): Partial<T> {
   const mudou = ([nome, valor]: [string, unknown]) => valor !== mostrados[nome as keyof T];
   return Object.fromEntries(Object.entries(valores).filter(mudou)) as Partial<T>;

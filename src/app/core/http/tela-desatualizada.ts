@@ -17,12 +17,15 @@ export class TelaDesatualizada {
   private readonly rede = inject(NetworkAvaliableService);
   private readonly retorno = inject(Retorno);
 
-  /** By `performance.now()`: what was read before may be out of date. */
+  /** By `performance.now()`. Data that were read before this time may be out of date. */
   desde = -Infinity;
   /** Asks the page in view to load anew. Pages hear it through `aoVoltar`. */
   readonly avisos = new Subject<void>();
 
-  /** Asks the page in view to load anew, as soon as the phone is online: after a return that may take a moment. */
+  /**
+   * Asks the page in view to load anew, as soon as the phone is online. After a return to the app that may take
+   * a moment.
+   */
   avisar(): void {
     this.rede
       .getBehavior()

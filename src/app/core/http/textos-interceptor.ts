@@ -11,8 +11,8 @@ import { ehAnoUm } from '#core/text/dia';
 import type { Interceptor } from './interceptor';
 
 /**
- * Numbers that name a person, a contract or a document, and that the whole app takes for texts. Nothing
- * that is counted or added up, and no code that some record keeps, and sends back, as a number.
+ * Fields that hold the number of a person, a contract or a document. The whole app treats them as texts. The
+ * list has no amounts and no counts. Nor has it codes that some record stores, and sends back, as a number.
  */
 const TEXTOS = new Set(
   `
@@ -38,8 +38,8 @@ const TEXTOS = new Set(
 );
 
 /**
- * What the app compares with numbers of its own, such as the feature that a section leads to, and counts
- * of which 0 is none.
+ * Fields that the app compares with numbers of its own, such as the feature that a section opens, and counts
+ * for which 0 means none.
  */
 const NUMEROS = new Set(
   `
@@ -50,7 +50,10 @@ const NUMEROS = new Set(
   `.match(/\w+/g),
 );
 
-/** Where null says something that a missing field doesn't: a course is free, a goal is the member's. */
+/**
+ * Fields in which null doesn't mean the same as a missing value: the course is free, or the member has taken up
+ * the goal.
+ */
 const NULOS = new Set(['price_vestra', 'disponibilidade']);
 
 /** Some texts come with damaged letters. */
@@ -61,13 +64,13 @@ const ESTRAGADOS = new Map([
   ['N¿O H¿', 'Não Há'],
 ]);
 
-/** Nothing is named by 0 but an account's check digit. */
+/** The number 0 means that there is none, except for an account's check digit. */
 function textoDoNumero(numero: number, nome: string): string | undefined {
   if (numero === 0 && nome !== 'numDvCc') return undefined;
   return String(numero).padStart(tamanhoDe(nome), '0');
 }
 
-/** A number loses the zeros in front. */
+/** The full length of a field's text. As a number, it has lost its leading zeros. */
 function tamanhoDe(nome: string): number {
   if (/cep$/i.test(nome)) return 8;
   if (nome === 'cnpj') return 14;
@@ -75,8 +78,8 @@ function tamanhoDe(nome: string): number {
 }
 
 /**
- * Some back ends send as a number what is a text, or the other way round, texts filled up with blanks,
- * lists with gaps, null or the year 1 for what there is none of: that is put right as the answer is read.
+ * Repairs answers as they are read. Some back ends send texts as numbers and numbers as texts. Others fill up
+ * texts with blanks, leave gaps in lists, or send null or the year 1 where there is no value.
  */
 @Service()
 export class TextosInterceptor implements Interceptor {
@@ -102,21 +105,21 @@ function acertar(valor: unknown): void {
       const texto = campo.trimEnd();
       registro[nome] = ESTRAGADOS.get(texto) ?? texto;
       if (NUMEROS.has(nome) && /^\d+$/.test(texto)) registro[nome] = Number(texto);
-      // Not null: a field that can't be empty there would be refused when the record is sent back.
+      // Undefined, not null: the back end would refuse a null when the record is sent back.
       if (ehAnoUm(texto)) registro[nome] = undefined;
     } else if (campo === null) {
-      // A default in a pattern or a parameter replaces only what is absent.
+      // Undefined, not null: only then do the defaults of parameters and destructuring apply.
       if (!ehLista && !NULOS.has(nome)) registro[nome] = undefined;
     } else acertar(campo);
   }
 }
 
-/** How many gaps were taken out of lists so far. */
+/** How many empty records have been taken out of lists so far. */
 export const furos = { tirados: 0 };
 
 /**
- * A list of records has no use for an entry that is none, nor has one without any other. Among numbers "none"
- * is a value.
+ * Takes the empty entries out of a list of records, even if nothing else is in it. In a list of numbers or
+ * texts they stay: there, "none" is a value.
  */
 function tirarFuros(lista: unknown[]): void {
   if (!lista.includes(null) || lista.some((item) => typeof item !== 'object')) return;

@@ -12,13 +12,16 @@ import {
 
 import { EscritaRecusada } from './desfecho';
 
-/** Whoever sends the same rows a little differently each time is asked no further. */
+/**
+ * The most pages that are asked for. Some back ends give the same rows for every page number, each time a
+ * little different: these would never end.
+ */
 const MAXIMO = 20;
 
 /**
- * For a list that must be whole, of a back end that may or may not send it in pages: gives what has come
- * so far with each page. One that comes again, is empty or is refused is the end. When it can't be had, the
- * list fails: in part it would look whole.
+ * For a list that must be complete, from a back end that may or may not send it in pages. After each page it
+ * gives all the rows so far. A page that repeats the last one, is empty or is refused is the end. If a page
+ * can't be loaded, the whole fails: a part of the list would look complete.
  */
 export function todasAsPaginas<T>(
   pedir: (pagina: number) => Observable<readonly T[]>,
@@ -38,7 +41,7 @@ export function todasAsPaginas<T>(
   return seguir(1, [], '').pipe(defaultIfEmpty<T[], T[]>([]));
 }
 
-/** What back ends say of a page beyond the last one. */
+/** Whether the back end says that there is no such page. */
 function naoExiste(erro: unknown): boolean {
   if (erro instanceof EscritaRecusada) return true;
   return erro instanceof HttpErrorResponse && [400, 404, 422].includes(erro.status);

@@ -25,7 +25,7 @@ const { KOVAT, PLANO_SAUDE, PROFISSIONAL } = AreaInternaApp;
 const { Servicos, Vozodiz } = TipoPlataforma;
 
 describe('AreasAppStoreService', () => {
-  /** What the back end answers, by a part of the address; all else fails. */
+  /** The back end's answers, each by a part of the URL. All other requests fail. */
   type Respostas = Record<string, unknown>;
   const ramos = (...codigos: (string | number)[]) => ({
     resultado: { listaRamos: { ramo: codigos.map((codigo) => ({ codigo })) } },
@@ -160,7 +160,7 @@ describe('AreasAppStoreService', () => {
     resposta.next({ data: ramos(...codigos) });
     await pedido;
     expect(await certas).toEqual([KOVAT, ...codigos.map(Number)]);
-    // What hears of another list asks for everything anew.
+    // A new list would make all its subscribers load their data again.
     expect(store.getSnapshot().areas === antes).toBe(mesmas);
   });
 

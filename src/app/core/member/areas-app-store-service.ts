@@ -16,7 +16,7 @@ import { ProdutosDoMembroService, type RamosUsuario } from './produtos-do-membro
 import { SaudeSingularService } from './saude-singular-service';
 import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
 
-/** The areas of the last time. */
+/** The key in local storage of the last known areas. */
 const AREAS = 'AREAS_DO_MEMBRO';
 const SEM_RAMO: readonly number[] = [
   AreaInternaApp.KOVAT,
@@ -44,14 +44,14 @@ export class AreasAppStoreService extends Store<AreasAppState> {
   private readonly produtosDoMembro = inject(ProdutosDoMembroService);
 
   private emCurso?: Promise<void>;
-  /** The areas of the last time, while they stand in for those that are on their way. */
+  /** The last known areas, while they serve until the new ones have been loaded. */
   private ultimas?: number[];
 
   constructor() {
     super({ inativos: [], erro: true });
   }
 
-  /** Ends when all is known that could be loaded; a failed request only leaves out its own areas. */
+  /** Ends when everything that can be loaded is known. A request that fails only leaves out its own areas. */
   obterAreas(versaoApp?: string, sistemaOperacional?: string): Promise<void> {
     const pedido = this.carregar(versaoApp, sistemaOperacional).finally(() => {
       if (this.emCurso === pedido) this.emCurso = undefined;
@@ -60,13 +60,16 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     return pedido;
   }
 
-  /** Asks only when they are neither known nor on their way. Those of the last time don't count as known. */
+  /**
+   * Loads the areas, unless they are known or being loaded. Areas from an earlier start don't count as known.
+   */
   async garantirAreas(): Promise<void> {
     if (!this.getSnapshot().areas || this.ultimas) await (this.emCurso ?? this.obterAreas());
   }
 
   private async carregar(versaoApp?: string, sistemaOperacional?: string): Promise<void> {
-    // Pages that are still open at a log-out ask once more; the next member must not get that answer.
+    // Note for which member this loads. Pages that are still open at a log-out ask once more, and the next
+    // member must not get that answer.
     const { emCurso, membro } = this;
     if (membro === undefined) return;
     const seguradora = ehSeguradora();
@@ -74,7 +77,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
       !seguradora && !ehFaculdade() && !this.plataformaStore.is(TipoPlataforma.FaculdadeVestra);
     const comRamos = this.temRamos(seguradora);
     if (!seguradora && !cooperativa && !comRamos) {
-      // Nothing to ask for, but whoever waits for the areas must not wait for ever.
+      // There is nothing to load. Set an empty list all the same: pages wait for one.
       if (!this.getSnapshot().areas) this.setState({ areas: [] });
       return;
     }
@@ -84,7 +87,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
       seguradora && this.temKovat(),
       cooperativa && this.temPlanos(membro, emCurso, versaoApp, sistemaOperacional),
       cooperativa && this.ehProfissional(),
-      // Refused is not the same as none.
+      // A refusal gives undefined: it doesn't mean that the member has no branches.
       comRamos &&
         firstValueFrom(dadosSeHouver(this.produtosDoMembro.getRamos()))
           .then(codigos)
@@ -93,7 +96,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     if (membro !== this.membro) return;
 
     const conhecidos = comRamos && !ramos ? this.ramosConhecidos() : [];
-    // Only a list takes from a member what they had.
+    // Only a new list takes known branches away from the member. Without one they stay, and `erro` is true.
     const erro = ramos === undefined || conhecidos.length > 0;
     const novas = [
       ...(kovat ? [AreaInternaApp.KOVAT] : []),
@@ -102,13 +105,16 @@ export class AreasAppStoreService extends Store<AreasAppState> {
       ...(ramos || conhecidos),
     ];
     if (ramos) gravarLocal(AREAS, novas);
-    // Whoever has begun with the same areas doesn't ask for all a second time.
+    // If nothing has changed, keep the same list: a new one would make the home load everything again.
     const areas = this.ultimas?.join() === novas.join() ? this.ultimas : novas;
     this.ultimas = undefined;
     this.setState({ ...(comRamos && { erro }), areas });
   }
 
-  /** An insurer's home waits for the areas before it asks for the cards: at a start these are seldom others. */
+  /**
+   * Begins with the last known areas. An insurer's home waits for the areas before it loads the cards, and
+   * since the last start they have seldom changed.
+   */
   private comecarComAsUltimas(): void {
     if (this.getSnapshot().areas) return;
     const areas = lerListaLocal<number>(AREAS);
@@ -136,7 +142,10 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     return cpfLogado(this.authService.currentUserValue);
   }
 
-  /** An insurer's members have branches. Elsewhere the platform tabs tell whether they are worth asking for. */
+  /**
+   * Whether to ask for insurance branches. An insurer's members have them. In the other apps, the platform tabs
+   * tell whether the member may have any.
+   */
   private temRamos(seguradora: boolean): boolean {
     const plataformas = this.configStore.getSnapshot().plataformas ?? [];
     const deSeguros: number[] = [TipoPlataforma.Odonto, TipoPlataforma.Vozodiz];
@@ -153,7 +162,8 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     versaoApp?: string,
     sistemaOperacional?: string,
   ): Promise<boolean> {
-    // At a start the areas are asked for twice: the tabs may tell of more.
+    // At the app's start the areas are loaded twice, because the tabs may call for more of them. Wait for the
+    // first time: its plans can be used again.
     await antes;
     if ((await this.saudeSingularService.getPlanosRecentes())?.length) return true;
     const resposta = await this.saudeSingularService
@@ -165,7 +175,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     return !!resposta?.data?.length;
   }
 
-  /** A cooperated doctor, where the professional area is on. */
+  /** Whether the member is a cooperated doctor, and the tenant has switched on the professional area. */
   private async ehProfissional(): Promise<boolean> {
     if (!this.authService.currentUserValue?.usuario.crm) return false;
     const { idTenant } = environment;
@@ -175,7 +185,10 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     return !!chaves?.some(({ chave, valor }) => chave === 'profissional' && valor === 'true');
   }
 
-  /** A member doesn't lose them because they can't be loaded anew, not even when the app starts so. */
+  /**
+   * The last known branches, also from before the app's start. The member keeps them when they can't be loaded
+   * anew.
+   */
   private ramosConhecidos(): number[] {
     const soRamos = (areas?: number[] | null) =>
       areas?.filter((area) => !SEM_RAMO.includes(area)) ?? [];
@@ -184,12 +197,12 @@ export class AreasAppStoreService extends Store<AreasAppState> {
   }
 }
 
-/** Null where no list has come: whoever has no plan may get none. */
+/** Null when the answer has no list: members without a plan may get none. */
 function codigos(ramos: RamosUsuario | null): number[] | null {
   const ramo = ramos?.resultado?.listaRamos?.ramo;
   if (!ramo) return null;
   const lidos = ramo.map(({ codigo }) => Number(codigo)).filter(Boolean);
-  // Branches without codes are not the same as none.
+  // A list of branches without codes can't be read. It doesn't mean that there are none.
   if (ramo.length && !lidos.length) throw new Error('Os ramos vieram sem os códigos');
   return lidos;
 }

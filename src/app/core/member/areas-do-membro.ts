@@ -4,8 +4,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { AreasAppStoreService } from './areas-app-store-service';
 
 /**
- * The member's products, for pages other than the home. One that is the first to open, after a reload
- * for example, asks for them; one that shares the screen with the home leaves that to it.
+ * The areas of the member's products, for pages other than the home. If such a page is the first to open, for
+ * example after a reload, it loads them. While the home is on screen too, `pedir` leaves that to the home.
  */
 export function areasDoMembro(pedir = () => true): Signal<number[] | undefined> {
   const store = inject(AreasAppStoreService);

@@ -11,9 +11,9 @@ export interface OpcaoDeSituacao {
 }
 
 export interface FiltroAutorizacoes {
-  /** An ISO date, of which the year counts. */
+  /** An ISO date. Only its year counts. */
   periodo?: string | null;
-  /** "DD/MM/YYYY", where a range is chosen instead. */
+  /** "DD/MM/YYYY". Set when the member has chosen a range of days instead. */
   dataInicio?: string | null;
   dataFim?: string | null;
   beneficiarios?: Beneficiario[] | null;
@@ -21,7 +21,7 @@ export interface FiltroAutorizacoes {
   textoPesquisa?: string;
 }
 
-/** What each list of authorisations is narrowed by, under the key of its product. */
+/** The filters of the lists of authorisations, each under the key of its product. */
 @Service()
 export class AutorizacoesFiltroStoreService extends Store<
   Record<string, FiltroAutorizacoes | undefined>

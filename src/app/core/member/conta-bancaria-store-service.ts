@@ -17,7 +17,7 @@ export class ContaBancariaStoreService extends StoreDoMembro<ContaBancariaState>
     super({ identity: 0, contas: [] });
   }
 
-  /** Ends when the member's accounts are there. */
+  /** Ends when the member's accounts have been read from the phone. */
   onInitContaBancariaStore(): Promise<void> {
     return this.restaurar();
   }
@@ -39,7 +39,7 @@ export class ContaBancariaStoreService extends StoreDoMembro<ContaBancariaState>
     this.set({ [key]: value } as Pick<ContaBancariaState, K>);
   }
 
-  /** Removes the member's accounts for good; the end of a session only empties memory. */
+  /** Removes the member's accounts for good. The end of a session only removes them from memory. */
   reset(): void {
     this.setState({ identity: 0, contas: [] });
     this.gravar();

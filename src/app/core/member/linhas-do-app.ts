@@ -2,7 +2,7 @@ import { ehSeguradora, ehSingular } from '#core/config/environment';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 
-/** The insurance branches, by the tabs that show their homes. */
+/** The insurance branch that each tab shows. */
 export const ramoDaAba: Partial<Record<TipoPlataforma, AreaInternaApp>> = {
   [TipoPlataforma.Saude]: AreaInternaApp.SEGURO_SAUDE,
   [TipoPlataforma.Odonto]: AreaInternaApp.ODONTO,

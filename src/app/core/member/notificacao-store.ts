@@ -17,13 +17,13 @@ const novoEstado = (): NotificacaoState => ({
   notificacoes: [],
 });
 
-/** The whole list is read at each start of the app. */
+/** The most notifications that are kept, because the whole list is read at each start of the app. */
 const MAXIMO = 500;
 
-/** The invitation to the wellness area, which every member starts with. */
+/** The id of the invitation to the wellness area, which every member starts with. */
 export const CONVITE_BEM_ESTAR = 1645874512;
 
-/** The time of a notification made on the phone. */
+/** The present time, in the form that notifications have. */
 export function horaDaNotificacao(): string {
   return momentoLocal().slice(0, 19).replace('T', ' ');
 }
@@ -35,7 +35,7 @@ export class NotificacaoStore extends StoreDoMembro<NotificacaoState> {
     super(novoEstado());
   }
 
-  /** Every member starts with a welcome. */
+  /** Reads the member's notifications. A member without any stored ones gets a welcome. */
   async onInitNotificacao(): Promise<void> {
     await this.restaurar();
     if (!this.temSalvo) this.trocar(notificacoesIniciais());
@@ -70,7 +70,7 @@ export class NotificacaoStore extends StoreDoMembro<NotificacaoState> {
     );
   }
 
-  /** In memory only: the member finds the notifications again at the next log-in. */
+  /** Empties only memory: the member finds the notifications again at the next log-in. */
   reset(): void {
     this.reiniciar();
   }
@@ -79,7 +79,7 @@ export class NotificacaoStore extends StoreDoMembro<NotificacaoState> {
     return 'NOTIFICACAO_STORE_KEY_';
   }
 
-  /** Pages hang actions on the records. */
+  /** Without the functions that pages add to the notifications: these can't be stored. */
   protected override paraGravar(estado: NotificacaoState): NotificacaoState {
     const notificacoes = estado.notificacoes.map((uma) => ({ ...uma, function: undefined }));
     return { ...estado, notificacoes };
@@ -95,7 +95,7 @@ export class NotificacaoStore extends StoreDoMembro<NotificacaoState> {
   }
 }
 
-/** What has no time comes last. */
+/** Sorts the newest first. Notifications without a time come last. */
 export function maisNovasPrimeiro(lista: readonly Notificacao[]): Notificacao[] {
   return lista
     .map((uma) => ({ uma, momento: +lerMomento(uma.time) || 0 }))

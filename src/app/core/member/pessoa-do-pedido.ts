@@ -10,8 +10,9 @@ import type { SelecaoBeneficiarioState } from './selecao-beneficiario-state';
 import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
 
 /**
- * For whom an errand is: whoever is selected when it begins, also when somebody else is by the time that
- * it is sent. Its first page makes one and hands it to the next with the other records.
+ * Remembers for whom a request is, from its first page until it is sent. That is the person who was selected at
+ * the beginning, even if the member selects another one meanwhile. The first page creates this object and hands
+ * it to the next one with the other records.
  *
  *     readonly para = new PessoaDoPedido();
  *
@@ -24,12 +25,12 @@ export class PessoaDoPedido {
 
   readonly pessoa = computed(() => this.selecao().beneficiarioSelecionado);
   readonly plano = computed(() => this.selecao().planoSelecionado);
-  /** For the errand's pages. */
+  /** The person's name, which the pages of the request show. */
   readonly descricao = computed(() => descreverPessoa(this.selecao()));
   readonly familia = computed(() => this.selecao().beneficiariosPlanoSelecionado ?? []);
 
   constructor() {
-    // Whoever came by a link may still have to choose.
+    // A member who has come by a link may still have to select a person.
     inject(SelecaoBeneficiarioStoreService)
       .getState()
       .pipe(
@@ -39,7 +40,7 @@ export class PessoaDoPedido {
       .subscribe((selecao) => this.selecao.set(selecao));
   }
 
-  /** Another person of the same plan, where the errand itself lets the member choose. */
+  /** For pages that let the member choose another person of the same plan. */
   escolher(beneficiarioSelecionado: SelecaoBeneficiarioState['beneficiarioSelecionado']): void {
     this.selecao.update((selecao) => ({ ...selecao, beneficiarioSelecionado }));
   }
@@ -55,7 +56,7 @@ export class PessoaDoPedido {
   }
 }
 
-/** With the plan, where there is another. */
+/** The name of the selected person. If the member has several plans, also that of the plan. */
 export function descreverPessoa(selecao: SelecaoBeneficiarioState): string {
   const { planos = [], planoSelecionado, beneficiarioSelecionado } = selecao;
   return juntar(

@@ -7,7 +7,7 @@ export interface PontuacaoDoDia {
   pontuacao: number;
 }
 
-/** What the wellness area tells the main header: the score of the day, or nothing without one. */
+/** Through this, the wellness area gives the main header the score of the day. Null when there is none. */
 export const PONTUACAO_DO_DIA = new InjectionToken<
   () => Observable<PontuacaoDoDia | null | undefined>
 >('PONTUACAO_DO_DIA', { factory: () => () => of(null) });

@@ -10,7 +10,7 @@ export interface RamosUsuario {
   resultado?: { listaRamos?: { ramo?: { codigo: string | number }[] } };
 }
 
-/** What the core itself has to know of the member's products. */
+/** The member's products, as far as `core/` itself needs to know them. */
 @Service()
 export class ProdutosDoMembroService {
   private readonly api = inject(ApiService).emSilencio;
@@ -19,7 +19,7 @@ export class ProdutosDoMembroService {
     return this.api.ler(caminhos.ramosUsuario);
   }
 
-  /** The policies of the income protection. */
+  /** The policies of the income protection insurance. */
   getApolicesKovat(): Resposta<unknown[]> {
     return this.api.lerDoCache('Produto/dezeviz/vida/apolices-kovat', { segundos: UM_DIA });
   }

@@ -48,7 +48,7 @@ it('exchanges the refresh token, and keeps the answer, however it writes the CPF
   emCurso.flush({ data: sessao('novo', '529.982.247-25') });
   await resposta;
 
-  // Nobody gets past an expired password by waiting.
+  // The member must still change the expired password: the renewal doesn't take that back.
   const renovada = { token: 'novo', alterarSenha: true, usuario: { cpf } };
   expect(auth.currentUserValue).toMatchObject(renovada);
   expect((await service.getRefreshTokenCache())?.data?.token).toBe('novo');

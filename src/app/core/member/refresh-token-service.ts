@@ -20,9 +20,12 @@ import { AreasAppStoreService } from './areas-app-store-service';
 
 const CAMINHO = 'Login/refresh-token';
 const UM_DIA = 86_400_000;
-/** In ms. */
+/** In ms. After two failures the back end isn't asked again for about this long. */
 const PAUSA = 10_000;
-/** In ms. A tab that the browser has put to sleep may never end its renewal. */
+/**
+ * In ms. How long a tab waits while another one renews the session. A tab that the browser has put to sleep may
+ * never finish.
+ */
 const ESPERA_DE_OUTRA_ABA = 15_000;
 
 /** Exchanges the refresh token for a new session token and a fresh record of the member. */
@@ -36,11 +39,14 @@ export class RefreshTokenService {
   private readonly protegido = inject(LocalStorageService);
 
   private emCurso?: Promise<RespostaLogin | null>;
-  /** The token for which the back end gave no new one. */
+  /** The session token for which the back end gave no new one. */
   private semSucessor?: string;
-  /** By a 403 without words, which may come from a gateway. Then only a call that gets a 401 tells. */
+  /**
+   * The back end answered with 403 and no reason, which may also come from a gateway. Then the session only
+   * counts as over when another request gets a 401.
+   */
   private talvez = false;
-  /** Failures in a row of a back end in trouble. After the second it is left in peace for a moment. */
+  /** How often in a row the back end has failed. After the second time it isn't asked for a moment. */
   private falhas = 0;
   private pausaAte = 0;
 
@@ -52,8 +58,9 @@ export class RefreshTokenService {
   }
 
   /**
-   * The back end takes neither token any more, as after a long absence: only a log-in helps. By a 403 it may
-   * also keep the member out of one service alone, as long as the session's time lasts.
+   * Whether the session is over, so that only a log-in helps: the back end takes neither the session token nor
+   * the refresh token any more, for example after a long absence. With a 403 it may also refuse a single
+   * service. So a 403 only counts if the session token has expired too.
    */
   acabou(recusa: unknown): boolean {
     const { token } = this.authService.currentUserValue ?? {};
@@ -63,9 +70,12 @@ export class RefreshTokenService {
   }
 
   /**
-   * The new answer, else the last one, else nothing; the old token then stays. Whoever asks while a
-   * refresh runs waits for the same one. Fails only without network and without a last answer.
-   * In an outage each call would bring a refresh along: two that failed answer for those of the next seconds.
+   * Gives the back end's new answer, or else the last stored one, or else null. Without a new answer the old
+   * token stays. Calls during a renewal get the same answer. Fails only without a network and without a stored
+   * answer.
+   *
+   * In an outage, every request would start a renewal. So after two failures the stored answer serves for the
+   * next seconds.
    */
   refreshToken(): Promise<RespostaLogin | null> {
     if (performance.now() < this.pausaAte && !this.novaTentativa.emCurso) {
@@ -80,7 +90,7 @@ export class RefreshTokenService {
     return this.emCurso;
   }
 
-  /** The answer holds both tokens, and so lies in the encrypted storage. */
+  /** The answer holds both tokens, so it goes to the encrypted storage. */
   setRefreshTokenCache(resposta: RespostaLogin): Promise<void> {
     const guardado = { resposta, expira: Date.now() + UM_DIA };
     return this.protegido.setItem(chaveDe(CAMINHO), JSON.stringify(guardado));
@@ -110,8 +120,8 @@ export class RefreshTokenService {
   }
 
   /**
-   * The back end may take each refresh token only once: of the browser's tabs one renews, and the others, also
-   * one that has slept meanwhile, go on with its new session.
+   * For browsers. The back end may take each refresh token only once: so only one tab renews the session. The
+   * others take over the new session, even a tab that was asleep meanwhile.
    */
   private async renovarNaVez(): Promise<RespostaLogin | null> {
     const token = this.authService.currentUserValue?.token;
@@ -129,10 +139,11 @@ export class RefreshTokenService {
     const token = this.authService.currentUserValue?.token;
     let talvez = false;
     const resposta = await this.pedir().catch((erro: Partial<HttpErrorResponse>) => {
-      // In whatever words it refuses, there is no new token in them.
+      // The back end refuses: whatever the form of its answer, there is no new token.
       if (recusadoDeVez(erro)) return { data: null };
       talvez = erro.status === 403;
-      // A broken connection may be the phone's own, and whole a moment later.
+      // Without a status the connection broke. That may be the phone's own trouble, and over in a moment: don't
+      // count it.
       if (erro.status && ++this.falhas > 1) this.pausaAte = performance.now() + comAcaso(PAUSA);
       return null;
     });
@@ -142,10 +153,11 @@ export class RefreshTokenService {
       this.talvez = talvez;
       return this.getRefreshTokenCache();
     }
-    // Whoever has left, or come in, meanwhile has no use for it.
+    // The member may have logged out, or another one logged in, while the answer was on its way.
     if (!(await this.saiu()) && this.entrar(resposta)) {
       this.authService.relogioAdiantado ||= this.authService.validaToken(resposta.data.token);
-      // The next tab finds the new session in the storage, which writes one thing after the other.
+      // The next tab reads the new session from storage, so wait until it is written. Storage writes in order:
+      // the record of the member is then there too.
       await comPrazo(this.setRefreshTokenCache(resposta)).catch((erro: unknown) =>
         console.error(erro),
       );
@@ -153,7 +165,10 @@ export class RefreshTokenService {
     return resposta;
   }
 
-  /** In another tab, which this one may not have noticed yet: it would log the member in again. */
+  /**
+   * Whether the member has logged out in another tab. This tab may not have noticed yet, and would log them in
+   * again.
+   */
   private async saiu(): Promise<boolean> {
     if (ehDispositivo()) return false;
     try {
@@ -178,28 +193,28 @@ export class RefreshTokenService {
     );
     const { data } = resposta;
     if (!data?.token) return resposta;
-    // Whoever asked has been renewed, whether or not the answer says so.
+    // The new session belongs to the member who asked for it, even if the answer doesn't name them.
     const renovado = { ...data.usuario, cpf: usuario?.cpf ?? '' };
     const decode = decodificarToken(data.token);
     return { ...resposta, data: { ...data, decode, usuario: renovado } };
   }
 
-  /** Only the member who is logged in is renewed. */
+  /** Takes over the new session, but only if the same member is still logged in. Says whether it did. */
   private entrar({ data }: RespostaLogin): boolean {
     const atual = this.authService.currentUserValue;
     if (!data?.token || !atual?.token) return false;
     const { alterarSenha } = atual;
     if (digitosCpf(data.usuario.cpf) !== digitosCpf(atual.usuario.cpf)) return false;
     const usuario = atualizarUsuario(atual.usuario, data.usuario);
-    // Whether the password has to be changed first, the log-in has said.
+    // Keep what the log-in said about an expired password: a renewal doesn't tell.
     this.authService.saveUser({ ...data, alterarSenha, usuario });
     return true;
   }
 }
 
 /**
- * Gives what lets the next tab have its turn; nothing when another one takes too long, or where the browser has
- * no locks or forbids them.
+ * Waits until no other tab renews the session. Gives a function that lets the next tab begin. Gives undefined
+ * when another tab takes too long, or when the browser has no locks or forbids them.
  */
 function pedirVez(): Promise<(() => void) | undefined> {
   const { locks } = navigator as Partial<Navigator>;

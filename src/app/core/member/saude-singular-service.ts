@@ -17,7 +17,7 @@ const FAMILIA = 'Produto/vestra/plano/familia';
 const UM_DIA = 86400;
 const SEM_RESPOSTA = 'Não foi possível recuperar a informação!';
 
-/** Somebody for whom the member answers. */
+/** A person for whom the member is legally responsible. */
 export interface DependenteLegal {
   nome: string;
   nomePlano: string;
@@ -35,7 +35,7 @@ export class SaudeSingularService {
   private readonly rede = inject(NetworkAvaliableService);
   private readonly authService = inject(AuthService);
 
-  /** Nobody knows whether there are plans: they were last asked for in vain. */
+  /** The last request for the plans has failed, so it isn't known whether the member has any. */
   semResposta = false;
 
   getPlanos(
@@ -51,7 +51,7 @@ export class SaudeSingularService {
     return this.listar<Plano>(PLANOS, buscarCarencia, headers);
   }
 
-  /** Those that the home, say, has read a moment ago; null when nobody has. */
+  /** The plans, if another part of the app has loaded them a few seconds ago. Otherwise null. */
   async getPlanosRecentes(): Promise<Plano[] | null> {
     const resposta = await this.cache.getJustKept<ApiResponse<Plano[]>>(
       chaveDaLista(PLANOS, false),
@@ -71,7 +71,7 @@ export class SaudeSingularService {
       buscarCarencia,
       headers,
       (plano) => {
-        // A plan without people must not hide the others.
+        // The list of people may be missing. That must not hide the other plans.
         const beneficiarios = plano.beneficiarios ?? [];
         return {
           ...plano,
@@ -83,8 +83,9 @@ export class SaudeSingularService {
   }
 
   /**
-   * The family of a plan. Without its id the answer is that of whichever plan is selected. Who hides
-   * their data leaves it at once: the one that is kept stands in only where no other can be had.
+   * The family of a plan. Without the plan's id, the back end gives that of the selected plan. The back end is
+   * asked each time, because people who hide their data must disappear at once. The stored family only serves
+   * when no answer comes.
    */
   getBeneficiarios(identificadorPlano = ''): Observable<Beneficiario[]> {
     return defer(() => {
@@ -95,7 +96,7 @@ export class SaudeSingularService {
           if (cpf === this.cpf) void this.setBeneficiariosCache(identificadorPlano, familia);
         }),
         catchError((erro: unknown) =>
-          // Where nothing is kept, the member reads the back end's reason.
+          // If no family is stored, pass on the first error: it has the back end's reason for the member.
           this.getBeneficiariosCache(identificadorPlano).catch(() => Promise.reject(erro as Error)),
         ),
       );
@@ -118,7 +119,7 @@ export class SaudeSingularService {
     ).pipe(
       map(({ data }) => {
         if (!data?.beneficiarios) throw new Error(SEM_RESPOSTA);
-        // Whoever is selected is asked for by the card's number.
+        // Leave out people without a card number: requests name the selected person by it.
         return data.beneficiarios.filter((pessoa) => pessoa?.numeroCarteira);
       }),
     );
@@ -132,7 +133,7 @@ export class SaudeSingularService {
     return this.cache.getJustKept(chaveFamilia(identificadorPlano));
   }
 
-  /** Fails when nothing is kept. */
+  /** Fails when no family is stored. */
   async getBeneficiariosCache(identificadorPlano: string): Promise<Beneficiario[]> {
     const familia = await this.cache.get<Beneficiario[]>(chaveFamilia(identificadorPlano));
     if (!familia) throw new Error(SEM_RESPOSTA);
@@ -208,7 +209,9 @@ export class SaudeSingularService {
     );
   }
 
-  /** Online the back end is asked each time, and what it last gave stands in for a failure. */
+  /**
+   * Online, the back end is asked each time. If it fails or gives an empty list, its last stored answer serves.
+   */
   private async listar<T>(
     caminho: string,
     buscarCarencia: boolean,
@@ -228,14 +231,14 @@ export class SaudeSingularService {
       const resposta = await firstValueFrom(pedido, { defaultValue: null });
       this.semResposta = !resposta || !!resposta.hasNotifications;
       if (resposta?.data.length) {
-        // Somebody else may have logged in meanwhile.
+        // Another member may have logged in while the answer was on its way.
         if (cpf === this.cpf) void this.cache.set(chave, resposta, UM_DIA);
         return resposta;
       }
     } catch (erro) {
       this.semResposta = true;
       const guardada = await this.cache.get<ApiResponse<T[]>>(chave);
-      // A card is shown at a desk: no window covers one that is complete.
+      // Show the stored answer without an error window: the member may need the card at a reception desk.
       if (guardada) this.falhasAContar.dispensar(erro);
       return guardada;
     }
@@ -247,7 +250,7 @@ function chaveDaLista(caminho: string, buscarCarencia: boolean): string {
   return chaveDe(`${caminho}/${buscarCarencia}`);
 }
 
-/** The key of a stored family: its address, with the plan's id right behind it. */
+/** The key of a stored family: the URL, directly followed by the plan's id. */
 function chaveFamilia(identificadorPlano: string): string {
   return chaveDe(FAMILIA + identificadorPlano);
 }

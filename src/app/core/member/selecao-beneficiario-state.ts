@@ -10,11 +10,11 @@ export interface SelecaoBeneficiarioState {
   beneficiarioSelecionado?: Beneficiario;
   /** The family of the selected plan. */
   beneficiariosPlanoSelecionado?: Beneficiario[];
-  /** Whether there is somebody else to choose. */
+  /** Whether there is another person or plan to choose. */
   permitirTroca?: boolean;
 }
 
-/** Asks the member to choose, and gives the new state, or nothing when they leave it as it is. */
+/** Asks the member to choose a person. Gives the new state, or undefined if they change nothing. */
 export type EscolherBeneficiario = (
   state: SelecaoBeneficiarioState,
 ) => Promise<SelecaoBeneficiarioState | undefined>;

@@ -15,8 +15,8 @@ import { StoreDoMembro } from './store-do-membro';
 type AoEscolher = (state: SelecaoBeneficiarioState) => void;
 
 /**
- * Which plan and person of a cooperative the app acts on. The choice is the member's: new lists from
- * the back end replace lists, and the choice only where it no longer exists. Insurers leave it empty.
+ * The plan and the person that a cooperative's app acts on. The member chooses them. New lists from the back
+ * end only change that choice if it no longer exists. In an insurer's app this stays empty.
  */
 @Service()
 export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBeneficiarioState> {
@@ -28,7 +28,7 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
   private selecaoEstaAtiva = false;
   private carregamento?: Promise<void>;
   private preenchimento?: Promise<void>;
-  /** The family that is kept from the last time has been asked for anew. */
+  /** Whether the family has been loaded anew in this session. */
   private renovada = false;
 
   constructor() {
@@ -41,21 +41,21 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     inject(PaginaPedida).paraQuem = () => this.lembrarEscolha();
   }
 
-  /** The card of the selected person, or an empty text. */
+  /** The card number of the selected person, or an empty text. */
   get carteiraStore(): string {
     return this.getSnapshot().beneficiarioSelecionado?.numeroCarteira ?? '';
   }
 
   /**
-   * The state, now and after every change. Not a plain getter: it also loads the plans where they are
-   * missing, and asks the member to choose where a choice is.
+   * Gives the state, now and after every change. It also loads the plans if they are missing, and asks the
+   * member to choose if nobody is selected.
    */
   getState(): Observable<SelecaoBeneficiarioState> {
     void this.completar();
     return this.state.pipe(map((state) => ({ ...state })));
   }
 
-  /** Gives the way back to the present choice. */
+  /** Gives a function that brings the present choice back. */
   lembrarEscolha(): () => void {
     const escolha = this.getSnapshot();
     return () => {
@@ -65,7 +65,10 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     };
   }
 
-  /** Takes a fresh list of plans. Without a choice, `offline` takes the first active one of several. */
+  /**
+   * Takes over a new list of plans. If the member has chosen none, a single plan is selected. With `offline`,
+   * the first active one is selected even if there are several.
+   */
   preencherPlanos(planos: Plano[], offline = false): Promise<void> {
     this.preenchimento = this.preencher(planos, offline);
     return this.preenchimento;
@@ -94,12 +97,12 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     aoTrocar?.(escolha);
   }
 
-  /** The whole app goes on with somebody else. */
+  /** Tells the member that the whole app now shows another person. */
   avisarTroca(): void {
     void this.avisoService.mostrar('Troca realizada com sucesso!', 2000);
   }
 
-  /** Asks for the family anew: who has left it is no longer selected. */
+  /** Loads the family anew. A person who has left it is no longer selected. */
   async renovarFamilia(): Promise<void> {
     const { planoSelecionado } = this.getSnapshot();
     if (planoSelecionado) await this.carregarFamilia(planoSelecionado);
@@ -143,7 +146,8 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     const mantido = planos.find(
       (plano) =>
         mesmoPlano(plano, antes) &&
-        // Whoever chose an ended plan wants it; one that has ended since makes way for another.
+        // Keep an ended plan only if it had already ended when the member chose it. Otherwise another plan
+        // takes its place.
         (antes?.ativo === false || candidatos.includes(plano)),
     );
     const plano = mantido ?? (offline || candidatos.length === 1 ? candidatos[0] : undefined);
@@ -178,20 +182,21 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
       ));
     }
     const { planoSelecionado: plano, beneficiarioSelecionado: pessoa } = this.getSnapshot();
-    // The app may have ended before the people of the plan were there, or they may have changed.
+    // Load the family if nobody is selected: the app may have been closed before it was there. Also load it
+    // once in each session, because it may have changed.
     if (plano && !pessoa) this.preenchimento ??= this.carregarFamilia(plano);
     else if (plano && !this.renovada) {
       void this.renovarFamilia().then(() => {
-        // Nobody takes the place of who has left the family.
+        // The selected person may have left the family, without another one taking their place: ask the member.
         if (!this.getSnapshot().beneficiarioSelecionado) void this.completar();
       });
     }
-    // Somebody else's list may be on its way to a choice.
+    // Another caller may have passed on a list of plans that leads to a choice: wait for it.
     await this.preenchimento;
     const { planoSelecionado, beneficiarioSelecionado } = this.getSnapshot();
     if (sessao === this.sessao && (!planoSelecionado || !beneficiarioSelecionado)) {
       await this.abrirSelecao();
-      // The window closes without a choice only where there was none to offer.
+      // If nobody is selected even now, the window had nobody to offer.
       const { planos, beneficiarioSelecionado: escolhido } = this.getSnapshot();
       if (sessao !== this.sessao || escolhido) return;
       if (planos?.length) this.falhar();
@@ -222,8 +227,9 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
   }
 
   /**
-   * A failure changes nothing; without a choice in this family, it is the member. Who only pays for several
-   * others is asked.
+   * Loads the family of a plan and selects a person in it: the one selected before, or the member, or the only
+   * one. If none of these is there, the member is asked later: they pay for several others. If the family can't
+   * be loaded, nothing changes.
    */
   private async carregarFamilia(plano: Plano): Promise<void> {
     const sessao = this.sessao;
@@ -259,7 +265,7 @@ function mesmoPlano(um?: Plano, outro?: Plano): boolean {
   return um?.identificadorPlano === outro?.identificadorPlano;
 }
 
-/** The old record while nothing in it has changed, so that nobody loads anew for it. */
+/** Gives the old record if nothing in it has changed: a new one would make pages load their data again. */
 function manterSeIgual<T>(antes: T | undefined, depois: T): T {
   return antes && igual(antes, depois) ? antes : depois;
 }

@@ -7,19 +7,19 @@ import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 
 /**
- * A store whose whole state is kept on the phone for each member. What was kept is read when the member is
- * known; from then on memory leads, storage follows. The browser's tabs share the storage: one that comes into
- * view again takes what another has left there.
+ * A store whose whole state is kept on the phone for each member. The stored state is read as soon as the
+ * member is known. From then on the state in memory counts, and every change of it is written to the phone. The
+ * browser's tabs share the storage: a tab that comes into view again takes over what another one has stored.
  */
 export abstract class StoreDoMembro<T extends object> extends Store<T> {
   private readonly armazenamento = inject(ArmazenamentoService);
   private readonly doMembro = inject(ArmazenamentoDoMembro);
-  /** Whoever leaves still owns what is written, until somebody else logs in. */
+  /** The member to whom the stored state belongs. After a log-out this stays, until another member logs in. */
   protected cpf?: string;
   private restauracao?: Promise<void>;
-  /** Changes when the session ends: what was asked before is then too late. */
+  /** Another object in each session. If it has changed, an answer comes too late. */
   protected sessao = {};
-  /** Something is kept for this member. */
+  /** Whether a state is stored for this member. */
   protected temSalvo = false;
   private gravacao: Promise<unknown> = Promise.resolve();
 
@@ -27,7 +27,7 @@ export abstract class StoreDoMembro<T extends object> extends Store<T> {
     super(inicial);
     inject(AuthService).currentUser.subscribe((atual) => {
       if (!atual?.token) return;
-      // A push after the log-out may have brought back what the last member had.
+      // After the log-out, a push message may have loaded the last member's state again.
       if (this.cpf && atual.usuario.cpf !== this.cpf) this.recomecar();
       this.cpf = atual.usuario.cpf;
       void this.restaurar();
@@ -39,30 +39,33 @@ export abstract class StoreDoMembro<T extends object> extends Store<T> {
     });
   }
 
-  /** The name under which it is kept. */
+  /** The name under which the state is stored. */
   protected abstract prefixo(): string;
 
   /**
-   * What ends with the session needs no protection from the next member, and is read sooner. It is each tab's own.
+   * Whether the stored state outlives the session. If not, it isn't encrypted for the member, so it is read
+   * sooner, and the browser's tabs don't take it over from each other.
    */
   protected sobrevive(): boolean {
     return true;
   }
 
-  /** Ends when what was kept for the member is part of the state: wait for it before changing that. */
+  /** Ends when the stored state has been read into memory. Wait for it before you change the state. */
   restaurar(): Promise<void> {
     if (!this.cpf) return Promise.resolve();
     this.restauracao ??= this.lerGuardado(this.cpf);
     return this.restauracao;
   }
 
-  /** Ends when what has changed so far is written down. */
+  /** Ends when all changes so far are stored. */
   async emDia(): Promise<void> {
     await this.restauracao;
     await this.gravacao;
   }
 
-  /** Never before what is kept has been read: it would be lost. */
+  /**
+   * Stores the state, but never before the stored one has been read into memory: its contents would be lost.
+   */
   protected gravar(): void {
     const { cpf, sessao } = this;
     if (!cpf) return;
@@ -74,7 +77,7 @@ export abstract class StoreDoMembro<T extends object> extends Store<T> {
     });
   }
 
-  /** For stores whose state holds something that can't be kept. */
+  /** Override this if the state holds something that can't be stored. */
   protected paraGravar(estado: T): T {
     return estado;
   }
@@ -88,10 +91,10 @@ export abstract class StoreDoMembro<T extends object> extends Store<T> {
 
   private async lerGuardado(cpf: string): Promise<void> {
     const { sessao } = this;
-    // Whoever comes back at once finds what is still being written.
+    // Wait for changes that are still being written: the member may log in again right after a log-out.
     await this.emDia();
     const salvo = await this.ler(cpf);
-    // The session may have ended meanwhile.
+    // The session may have ended while the state was being read.
     if (!salvo || sessao !== this.sessao) return;
     this.temSalvo = true;
     this.setState(semListasQuebradas(salvo, this.getSnapshot()));
@@ -110,7 +113,7 @@ export abstract class StoreDoMembro<T extends object> extends Store<T> {
   }
 }
 
-/** What should be a list and is none would stop every page that shows it. */
+/** Leaves out a stored value that should be a list and isn't: it would stop every page that shows it. */
 function semListasQuebradas<T extends object>(salvo: T, inicial: T): Partial<T> {
   const boas = Object.entries(salvo).filter(
     ([nome, valor]) => Array.isArray(valor) || !Array.isArray(inicial[nome as keyof T]),

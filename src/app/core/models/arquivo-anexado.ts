@@ -4,12 +4,12 @@ export interface ArquivoAnexado {
   nome: string;
   /** In bytes. */
   tamanho?: number;
-  /** The content as a data address, of files attached just now. */
+  /** The content as a data URL. Only for files that were attached just now. */
   base64?: string;
-  /** Where the back end has it. */
+  /** The file's URL at the back end. */
   url?: string;
-  /** The back end keeps it only until the form that names it arrives. */
+  /** The back end keeps the file only until the form that names it arrives. */
   temporario?: boolean;
-  /** Why the form doesn't accept it. */
+  /** Why the form doesn't accept the file. */
   erros?: { size?: boolean; type?: boolean; vazio?: boolean; ilegivel?: boolean };
 }

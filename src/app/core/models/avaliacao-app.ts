@@ -4,11 +4,11 @@ import type { TipoAvaliacaoApp } from './tipo-avaliacao-app';
 /** Where the app asks to be rated, and with which questions. */
 export interface ConfiguracaoAvaliacaoApp {
   id: number;
-  /** The settings offer it. */
+  /** The member's profile page offers to rate the app. */
   avaliacaoHabilitada: boolean;
   apresentarAvaliacaoHome: boolean;
   apresentarAvaliacaoFuncionalidades: boolean;
-  /** Leads on to the phone's store. */
+  /** After the rating, the member may be invited to rate the app in the phone's store too. */
   apresentarModalAvalicaoLoja?: boolean;
   perguntas: PerguntaAvaliacaoApp[];
 }
@@ -18,7 +18,7 @@ export interface PerguntaAvaliacaoApp {
   tipo: TipoAvaliacaoApp;
   titulo: string;
   descricao: string;
-  /** Names the ends of the scale. */
+  /** The ends of the scale have labels. */
   exibirLabels: boolean;
   obrigatoria: boolean;
   /** The question that the pages of a feature ask first. */

@@ -3,7 +3,7 @@ export interface CanalAtendimento {
   nome: string;
   /** The product category, as in `TipoProduto`. */
   tipo?: number;
-  /** Areas of whose members it is; all, unless named. */
+  /** The areas whose members can use the channel. Without a list, all members can. */
   produtos?: (number | string)[] | null;
 
   /** A page's segments and its query, both as JSON text. */

@@ -2,7 +2,7 @@ import type { TipoContaBancaria } from './tipo-conta-bancaria';
 
 /** A bank account that reimbursements and claims are paid into. */
 export interface ContaBancaria {
-  /** Given when the account is kept on the phone. */
+  /** The id that the account gets when it is stored on the phone. */
   idContaBancaria?: number;
   /** Digits only. */
   cpfTitular: string;
@@ -21,6 +21,6 @@ export interface Banco {
   /** Three digits: "077". */
   codigo: string;
   nome: string;
-  /** The longest account number at this bank; 15 where it has none. */
+  /** The longest account number at this bank. 15 if the bank doesn't say. */
   limiteCaracteresConta?: number;
 }

@@ -1,4 +1,4 @@
-/** A point in degrees; without values it stands for none. */
+/** A point in degrees. Without values it means that there is no point. */
 export class Coordenada {
   latitude: number | null;
   longitude: number | null;

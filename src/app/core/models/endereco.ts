@@ -4,7 +4,7 @@ import { ESTADOS } from './estados';
 
 const titulo = new TitleCasePipe();
 
-/** An address, and how it is read from a map's place and written in one line. */
+/** A street address. It can be read from a place on the map and be written in one line. */
 export class Endereco {
   place_id?: string | null;
   logradouro?: string;
@@ -19,10 +19,10 @@ export class Endereco {
   cep?: string;
   latitude?: number | null;
   longitude?: number | null;
-  /** What is shown for the address. */
+  /** The text that is shown for the address. */
   description?: string;
 
-  /** Never fails: of a broken place it gives what could be read. */
+  /** Never fails: if the place is incomplete, it gives what could be read. */
   static getEnderecoDePlace(
     place: google.maps.places.PlaceResult | null,
     placeId: string | null = null,

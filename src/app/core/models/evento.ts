@@ -41,7 +41,7 @@ export interface Evento {
   } | null;
 }
 
-/** Whether a doctor will come: exactly one of the three is true. */
+/** Whether a doctor will come to an event. Exactly one of `sim`, `nao` and `talvez` is true. */
 export interface EventoUsuarioConfirmacao {
   id?: number;
   idEvento: number;
@@ -60,7 +60,7 @@ export interface PerguntaDoEvento {
     id: number;
     resposta: string;
     idPergunta: number;
-    /** On the option that the doctor chose before. */
+    /** Set for the option that the doctor chose before. */
     usuarioResposta?: { id: number; idPerguntaResposta: number } | null;
   }[];
 }

@@ -3,6 +3,6 @@ export interface ImagensZoom {
   urls: readonly string[];
   /** The picture to begin with, counted from 0. */
   initialSlide?: number;
-  /** For pictures that their server only gives to who has it. */
+  /** The token without which the server doesn't give the pictures. */
   token?: string;
 }

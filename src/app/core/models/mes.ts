@@ -10,7 +10,7 @@ export class Mes {
     this.numero = numero;
   }
 
-  /** Counts from 0, as dates do. */
+  /** `indice` counts from 0, as the months of a `Date` do. */
   static getMes(indice: number): Mes | undefined {
     return listaMeses[indice];
   }

@@ -12,11 +12,11 @@ export interface ModalProps {
   imageStyle?: Record<string, string>;
   /** Icon classes, instead of a picture. */
   icon?: string;
-  /** It is about the app, not the member: the end of a session leaves it open. */
+  /** The modal is about the app, not about the member: it stays open when the session ends. */
   doAplicativo?: true;
-  /** Only an explicit false hides it. */
+  /** Only an explicit false hides the close button. */
   showCloseButton?: boolean;
-  /** Turn the modal into a small form. */
+  /** With these the modal becomes a small form. */
   inputs?: ModalInput[];
   mensagem?: ModalMensagem;
   actions?: ModalAction[];
@@ -45,7 +45,7 @@ export interface ModalInput {
   type?: string;
   value?: string;
   validators?: ValidatorFn | ValidatorFn[];
-  /** Taken from callers, but a text field has nothing to choose from. */
+  /** Callers may set it, but it has no effect: a text field has nothing to choose from. */
   options?: readonly unknown[];
   maxlength?: number;
 }

@@ -1,6 +1,6 @@
 import type { Beneficiario } from './beneficiario';
 
-/** A plan of the cooperative, as the member chooses among them. */
+/** A plan of the cooperative, in the list from which the member chooses one. */
 export interface Plano {
   identificadorPlano: string;
   nome: string;

@@ -2,22 +2,22 @@ import type { ScrollPickerItem } from './scroll-picker-item';
 
 export interface Roda {
   itens: readonly ScrollPickerItem[];
-  /** Read aloud. */
+  /** The wheel's name for screen readers. */
   nome: string;
-  /** How many times wider than usual. */
+  /** How many times wider than usual the wheel is. */
   tamanho?: number;
-  /** Stands beside the chosen entry: "h". */
+  /** Text beside the chosen entry, such as "h". */
   sufixo?: string;
 }
 
-/** Wheels side by side. What one of them offers may depend on what the others show. */
+/** A modal with wheels side by side. The entries of one wheel may depend on what the others show. */
 export interface RodasConfig {
   title?: string;
-  /** What each wheel shows first; one that doesn't offer it shows its first entry. */
+  /** The value that each wheel shows first. A wheel without that value begins with its first entry. */
   valores: readonly unknown[];
   rodas: (valores: readonly unknown[]) => Roda[];
-  /** What the modal closes with; the values themselves unless this makes something of them. */
+  /** Makes the value that the modal closes with. Without it, the modal closes with the wheels' values. */
   resultado?: (valores: readonly unknown[]) => unknown;
-  /** The button that takes the choice. */
+  /** The label of the button that confirms the choice. */
   confirmar?: string;
 }

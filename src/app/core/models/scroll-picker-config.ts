@@ -9,13 +9,13 @@ export interface ScrollPickerConfig {
   initialValueFirstColumn?: unknown;
   initialValueSecondColumn?: unknown;
   initialValueThirdColumn?: unknown;
-  /** What screen readers call the columns: "Hora", "Minuto". */
+  /** The names of the wheels for screen readers, such as "Hora" and "Minuto". */
   nomes?: readonly string[];
-  /** How many times wider than the others the first one is. */
+  /** How many times wider than the others the first wheel is. */
   sizeFirstColumn?: number;
 }
 
-/** A column that isn't shown has no value. */
+/** The value is undefined for a wheel that isn't shown. */
 export interface ScrollPickerResultado {
   valueFirstColumn: unknown;
   valueSecondColumn: unknown;

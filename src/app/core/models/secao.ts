@@ -3,13 +3,13 @@ import type { TamanhoBlocoPlanoSaude } from './tamanho-bloco-plano-saude';
 import type { TipoAcaoSecao } from './tipo-acao-secao';
 
 /**
- * An entry of a home, a profile or a menu, as the content management describes it. Pages hand records
- * of their own to the same actions, so only the name is always there.
+ * An entry of a home, a profile or a menu, as the content management describes it. Pages also pass records of
+ * their own to the services that open sections. So only the name is always set.
  */
 export interface Secao {
   nome: string;
   id?: number;
-  /** The section's id in records that are no sections themselves; it wins over `id`. */
+  /** The section's id, in records that are not sections themselves. If it is set, `id` isn't used. */
   idSecao?: number;
   tipo?: TipoAcaoSecao;
   /** The feature that opens. What the number means depends on the area's own list of features. */
@@ -17,10 +17,10 @@ export interface Secao {
   tipoFuncionalidade?: number;
   areaApp?: AreaInternaApp;
 
-  /** A route's segments, their text, or a path; the texts may end in a query. */
+  /** The page's route: its segments, their text, or a path. The texts may end in a query. */
   rota?: string | unknown[];
   rotaApp?: string;
-  /** The feature itself, when `rota` leads to an onboarding first. */
+  /** The route of the feature itself. Set when `rota` leads to an onboarding first. */
   rotaExtra?: string | unknown[] | null;
   rotaOpcoes?: OpcoesRota;
   origemRota?: string;
@@ -46,7 +46,7 @@ export interface Secao {
   tamanhoBlocoPlanoSaude?: TamanhoBlocoPlanoSaude;
   descricaoBlocoPlanoSaude?: string;
   icone?: string;
-  /** `icone` is the address of a picture. */
+  /** `icone` is the URL of a picture. */
   iconeCustom?: boolean;
   exibirDestaque?: boolean;
   exibirPerfil?: boolean;

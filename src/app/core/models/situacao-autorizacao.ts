@@ -1,17 +1,17 @@
-/** What the detail of an authorisation warns of, for some states. */
+/** A notice that an authorisation's own page shows in some states. */
 export interface AvisoDaSituacao {
   habilitarAviso?: boolean;
   avisoNome?: string | null;
   avisoModalTitulo?: string | null;
   avisoModalDescricao?: string | null;
-  /** "GUIA_MEDICO" leads to the provider guide. */
+  /** "GUIA_MEDICO" opens the provider guide. */
   avisoModalAcao?: string | null;
   avisoModalAcaoDescricao?: string | null;
 }
 
 /** A state that an authorisation can be in, as the content management describes it. */
 export interface SituacaoAutorizacao extends AvisoDaSituacao {
-  /** What an authorisation's `status` holds. */
+  /** The value that `status` has in an authorisation. */
   valor: string;
   nome: string;
   descricao?: string | null;
@@ -19,12 +19,12 @@ export interface SituacaoAutorizacao extends AvisoDaSituacao {
   corLetra?: string | null;
   corBorda?: string | null;
   corFundo?: string | null;
-  /** The member may ask for it to be looked at again. */
+  /** The member may ask for another review of the authorisation. */
   reanalise?: boolean;
   codigo?: string | number | null;
 }
 
-/** The finer states that some cooperatives show instead. */
+/** The more detailed states that some cooperatives show in place of the usual ones. */
 export interface StatusExibicaoAutorizacao extends AvisoDaSituacao {
   codigo: string | number;
   /** From 1 to 5. */

@@ -18,7 +18,7 @@ export interface RespostasTermo {
   respostas: { idConsentimento: number; resposta: boolean }[];
 }
 
-/** The insurer's consent record; it goes back whole, with what the app doesn't know. */
+/** The insurer's consent record. It must be sent back whole, with the fields that the app doesn't know. */
 export interface TermoSeguradora {
   id?: unknown;
   termoAssinado?: boolean;
@@ -27,7 +27,10 @@ export interface TermoSeguradora {
   [campo: string]: unknown;
 }
 
-/** What the insurer may use the member's data for. Those with the same title that follow each other belong together. */
+/**
+ * A purpose for which the insurer may use the member's data. Purposes that follow each other and have the same
+ * title belong together.
+ */
 export interface FinalidadeTratamento {
   id?: string;
   titulo?: string | null;
@@ -37,12 +40,12 @@ export interface FinalidadeTratamento {
   status?: boolean | null;
 }
 
-/** A piece of the term's text, with pieces of its own or without. */
+/** A section of the term's text. It may have sections of its own. */
 export interface SegmentoTermo {
   titulo?: string | null;
   /** HTML. */
   texto?: string | null;
   segmentos?: SegmentoTermo[] | null;
-  /** Shown open. */
+  /** The section is open at first. */
   aberto?: boolean;
 }

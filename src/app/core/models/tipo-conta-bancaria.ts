@@ -1,4 +1,4 @@
-/** The names are the labels shown. */
+/** The names are the labels that members see. */
 export const TipoContaBancaria = {
   'Conta Corrente': 1,
   'Conta Poupança': 2,

@@ -1,4 +1,4 @@
-/** The features that CMS sections open. `Eventos` and `PrescricaoEletronica` share a number, which the latter names. */
+/** The features that CMS sections open. `Eventos` and `PrescricaoEletronica` share a number. */
 export const TipoFuncionalidade = {
   ExtratoDeCoparticipacao: 1,
   HistoricoDeUtilizacao: 2,

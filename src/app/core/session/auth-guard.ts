@@ -14,8 +14,8 @@ import { TempoSessaoService } from './tempo-sessao-service';
 import { cpfLogado } from './usuario-logado';
 
 /**
- * Lets logged-in members through, and leads everybody else to the login page. A password that has expired
- * is changed first; the insurer's home sees to that itself.
+ * Lets logged-in members through, and sends everybody else to the login page. A member whose password has
+ * expired must change it first. In the insurer's app the home sees to that.
  */
 @Service()
 export class AuthGuard implements CanActivate {
@@ -38,7 +38,8 @@ export class AuthGuard implements CanActivate {
       void this.tempoSessaoService.verificar();
       return true;
     }
-    // The address that the app was opened with. Later nobody asks for a page who isn't logged in.
+    // Open this page after the log-in if the app was opened with its URL, or after the change of an expired
+    // password. No member has asked for any other page.
     if (cpf || !this.router.lastSuccessfulNavigation()) this.paginaPedida.adiar(url, cpf);
     void this.navegacaoService.abrirComoRaiz(trocarSenha ? '/trocar-senha' : '/login');
     return false;

@@ -19,7 +19,7 @@ const tokenAte = (exp: number) => `x.${btoa(JSON.stringify({ id: 7, exp }))}.x`;
 const token = tokenAte(9_999_999_999);
 const marina = { token, usuario: { cpf: '52998224725', nome: 'Marina Souza' } };
 
-/** The app as it is after a start. */
+/** Starts the app anew, with what is stored. */
 function iniciar(): { auth: AuthService; http: HttpTestingController } {
   TestBed.resetTestingModule().configureTestingModule({
     providers: [provideHttpClient(withInterceptors(pipeline)), provideHttpClientTesting()],
@@ -27,7 +27,7 @@ function iniciar(): { auth: AuthService; http: HttpTestingController } {
   return { auth: TestBed.inject(AuthService), http: TestBed.inject(HttpTestingController) };
 }
 
-/** Ends with the request for the member's configuration. */
+/** Logs a member in. Gives the request for the member's configuration, which is still without an answer. */
 function entrar({ auth, http }: ReturnType<typeof iniciar>): Promise<TestRequest> {
   auth.login({ cpf: '529.982.247-25', senha: 'segredo', tipoCredencial: 1 }).subscribe();
   http.expectOne('/api/Login').flush({ data: marina });
@@ -113,7 +113,7 @@ it('holds a log-out also when the app is closed while servers are told', async (
   await entrar(app);
   void app.auth.logout();
   await vi.waitFor(() => app.http.expectOne('/api/Configuracao/autenticacao-sso'));
-  // Their answers may renew the token.
+  // An answer that comes during the log-out may renew the token.
   app.auth.saveUser(marina);
 
   expect(await iniciar().auth.currentUserPromisse).toBeNull();

@@ -49,9 +49,11 @@ export const LOGOUT_SSO = new InjectionToken<(sso: ConfiguracaoKeycloak) => Prom
 export type RespostaLogin = ApiResponse<UsuarioLogado | null>;
 
 const CHAVE = 'currentUser';
-/** Belong to the phone, not to the member. */
+/** The keys in local storage that belong to the phone, not to the member. */
 const FICAM_NO_APARELHO = ['iccid', CONFIGURACAO_DO_LOGIN, CONFIGURACAO_DA_CONTINGENCIA];
-/** In the keys of what the app has noted before the log-in: the version, and which slides were seen. */
+/**
+ * Words in the keys of values that the app stores before the log-in: its version, and which slides were seen.
+ */
 const FICAM_AO_ENTRAR = ['VersaoApp', 'PRIMEIRO_ACESSO_CHAVE'];
 
 /** Who is logged in, and how a session begins and ends. */
@@ -69,12 +71,15 @@ export class AuthService extends OperacoesDaConta {
   private readonly usuario = new BehaviorSubject<UsuarioLogado | null>(null);
   readonly currentUser = this.usuario.asObservable();
   private gravacao = Promise.resolve();
-  /** The session lies in the storage: when it is there no more, another tab has ended it. */
+  /** Whether this session is stored. If so, and it is no longer there, another tab has ended it. */
   private guardada = false;
   private readonly saida = this.usuario.pipe(filter((usuario) => !usuario?.token));
-  /** Who was logged in when the app was last used, as soon as that is known. */
+  /** The member of the stored session, as soon as it has been read. */
   currentUserPromisse = this.lerUsuario();
-  /** By the phone's clock even a new token has run out: the back end knows better. */
+  /**
+   * Set when even a new token has expired by the phone's clock. That clock is ahead, so only the back end can
+   * tell.
+   */
   relogioAdiantado = false;
 
   get currentUserValue(): UsuarioLogado | null {
@@ -109,7 +114,9 @@ export class AuthService extends OperacoesDaConta {
       .pipe(this.aoGuardar((resposta) => this.tratarRetornoUsuario(resposta)));
   }
 
-  /** With the token that the fingerprint has signed. */
+  /**
+   * `token` is signed with the key that the phone gives out after it has recognised the member's fingerprint.
+   */
   loginComBiometria(cpf: string, token: string): Observable<RespostaLogin> {
     return this.api
       .consultar<UsuarioLogado | null>(caminhos.loginBiometria, { cpf: digitosCpf(cpf), token })
@@ -141,7 +148,7 @@ export class AuthService extends OperacoesDaConta {
     );
   }
 
-  /** Whoever had to do so before anything else is free to go on. */
+  /** A member who had to change the password before anything else can then go on. */
   override changePassword(
     ...troca: Parameters<OperacoesDaConta['changePassword']>
   ): ReturnType<OperacoesDaConta['changePassword']> {
@@ -154,7 +161,9 @@ export class AuthService extends OperacoesDaConta {
     );
   }
 
-  /** Whoever the answer logs in becomes the current user; what belongs to that follows by itself. */
+  /**
+   * Logs the member in with this answer. Also starts the session's clock and loads the member's configuration.
+   */
   tratarRetornoUsuario(resposta: RespostaLogin): RespostaLogin {
     const completa = this.entrar(resposta);
     if (completa.data?.token) {
@@ -165,22 +174,22 @@ export class AuthService extends OperacoesDaConta {
     return completa;
   }
 
-  /** Stores the record, so that it is still there after a start, and makes it the current user. */
+  /** Makes this record the current user. It is also stored, for the next start of the app. */
   saveUser(usuario: UsuarioLogado): void {
     this.usuario.next(usuario);
     this.currentUserPromisse = Promise.resolve(usuario);
-    // A password typed at the sign-up stays in memory.
+    // Don't store a password that was typed at the sign-up.
     const guardado = { ...usuario, usuario: { ...usuario.usuario, senha: undefined } };
     this.gravacao = this.protegido
       .setItem(CHAVE, JSON.stringify(guardado))
       .then(() => void (this.guardada = true))
-      // Still logged in, but not after the next start.
+      // The member is still logged in, but no longer after the next start of the app.
       .catch((error: unknown) => console.error('A sessão não pôde ser guardada:', error));
   }
 
   /**
-   * What sign-up and recovery know so far is kept in memory only, and gets nothing of a session that
-   * somebody else has left open.
+   * For the data that sign-up and recovery have so far: they stay in memory only. They are not mixed with the
+   * session of another member who is still logged in.
    */
   setUsuarioValues(usuario: Usuario): void {
     const atual = this.usuario.value;
@@ -191,24 +200,26 @@ export class AuthService extends OperacoesDaConta {
     }
   }
 
-  /** Says whether the token has to be renewed: one that names no end never expires. */
+  /** Whether the token has expired and must be renewed. A token without an end never expires. */
   validaToken(token: string | undefined): boolean {
     const exp = decodificarToken(token)?.exp;
     return !this.relogioAdiantado && exp !== undefined && exp * 1000 <= Date.now();
   }
 
-  /** The session's time counts from now, by the server's clock, where the tenant limits it. */
+  /** Starts the session's clock by the server's time, if the tenant limits the session. */
   setTimerSessao(): void {
     void this.iniciarTempoSessao().catch((error: unknown) => console.error(error));
   }
 
   /**
-   * Only without a network it fails, and the member stays: the phone has their cards then, and lets nobody log
-   * in. With one it holds from the first step on: whoever opens the app next finds no session, even if it is
-   * closed while servers are told. What can't be told to them keeps nobody in.
+   * Fails only without a network, and the member then stays logged in: the phone still has their cards, and
+   * they could not log in again.
+   *
+   * With a network the log-out holds from the first step on: even if the app is closed while servers are being
+   * told, the next start finds no session. A server that can't be told doesn't stop the log-out.
    */
   async logout(): Promise<void> {
-    // A phone that says so may be wrong.
+    // The phone may wrongly report that it is offline. So try a request: if that fails, the log-out fails.
     if (!this.rede.checarSeOnline()) await comPrazo(this.getConfiguracaoKeycloak(), 10_000);
 
     await comPrazo(this.protegido.trancar()).catch((error: unknown) => console.error(error));
@@ -230,8 +241,9 @@ export class AuthService extends OperacoesDaConta {
   }
 
   /**
-   * Whether another tab of the browser has logged this member out, or somebody else in. A session that
-   * this very member has begun or renewed there goes on here, too: the back end may have ended the old one.
+   * Whether the member has logged out in another tab of the browser, or another member has logged in there. If
+   * the same member has logged in again there, or renewed the session, this tab takes over the new session: the
+   * back end may have ended the old one.
    */
   async saiuEmOutraAba(): Promise<boolean> {
     const atual = this.usuario.value;
@@ -239,7 +251,7 @@ export class AuthService extends OperacoesDaConta {
     if (cpf === undefined || !this.guardada) return false;
     const guardado = await this.lerGuardado();
     if (cpf !== cpfLogado(guardado)) return true;
-    // Full storage has kept the one before.
+    // The stored session is older than this one if storage was too full for the new one.
     const maisVelha = fimDe(guardado) < fimDe(atual);
     if (guardado?.token !== atual?.token && !maisVelha && this.usuario.value === atual) {
       this.usuario.next(guardado);
@@ -273,13 +285,16 @@ export class AuthService extends OperacoesDaConta {
   private cadastrar(caminho: string, cadastro: object): Observable<RespostaLogin> {
     const headers = { tenant: environment.tenant };
     return this.api.enviar<UsuarioLogado | null>(caminho, cadastro, { headers }).pipe(
-      // Whoever is logged in has an account, whatever else the answer says.
+      // If the answer brings a session, the member has an account, whatever else the answer says.
       aceitarComAviso((sessao) => sessao?.token),
       this.aoGuardar((resposta) => this.entrar(resposta)),
     );
   }
 
-  /** Whoever is told of the log-in may close the app at once, and is still logged in. */
+  /**
+   * Passes the answer on only after the session was stored. So the member may close the app at once, and is
+   * still logged in.
+   */
   private aoGuardar(
     tratar: (resposta: RespostaLogin) => RespostaLogin,
   ): OperatorFunction<RespostaLogin, RespostaLogin> {
@@ -292,8 +307,8 @@ export class AuthService extends OperacoesDaConta {
   }
 
   /**
-   * Whoever is still logged in here, in another tab too, leaves before somebody else comes in. Where nobody is
-   * known, a session may have ended without a log-out, as by a crash: what it has left goes, too.
+   * Logs out a member who is still logged in, also in another tab, before another one comes in. If nobody is,
+   * the last session may have ended without a log-out, for example by a crash: then its data are removed.
    */
   private async despedirAnterior(novo: Usuario): Promise<void> {
     const anterior =
@@ -316,7 +331,7 @@ export class AuthService extends OperacoesDaConta {
     return { ...resposta, data };
   }
 
-  /** With the appointments' configuration, which everybody needs who has just come in. */
+  /** Also loads the configuration for appointments, which is needed after each log-in. */
   private guardarConfiguracao(pedido: Resposta<ConfiguracaoUsuario>): void {
     pedido.pipe(takeUntil(this.saida)).subscribe({
       next: ({ data }) => {
@@ -344,9 +359,9 @@ export class AuthService extends OperacoesDaConta {
 
   private async lerUsuario(): Promise<UsuarioLogado | null> {
     try {
-      // Slow storage may answer to a second try, and spares the member a log-in.
+      // Slow storage may answer at the second try. That spares the member a log-in.
       const guardado = await this.lerGuardado().catch(() => this.lerGuardado());
-      // Somebody may have logged in meanwhile.
+      // A member may have logged in while storage was being read.
       if (guardado && !this.usuario.value) {
         this.guardada = true;
         this.usuario.next(guardado);
@@ -364,7 +379,7 @@ export class AuthService extends OperacoesDaConta {
   }
 }
 
-/** When the session's token runs out, in seconds since 1970. */
+/** When the session's token expires, in seconds since 1970. */
 function fimDe(sessao: UsuarioLogado | null): number {
   return decodificarToken(sessao?.token)?.exp ?? Infinity;
 }

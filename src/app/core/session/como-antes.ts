@@ -5,8 +5,9 @@ import { AuthService } from './auth-service';
 import { cpfLogado } from './usuario-logado';
 
 /**
- * What `agora` says or, while that is undefined, what it said the last time to this member on this phone: a
- * row that slipped in late would move the others away from under the finger.
+ * Gives the value of `agora`. While that is undefined, it gives the last value that this member had on this
+ * phone. So a row that depends on it is there from the start, and doesn't move the others under the member's
+ * finger.
  */
 export function comoAntes<T>(nome: string, semNada: T, agora: () => T | undefined): Signal<T> {
   const chave = `COMO_ANTES_${nome}_${cpfLogado(inject(AuthService).currentUserValue)}`;

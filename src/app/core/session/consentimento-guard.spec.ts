@@ -72,7 +72,7 @@ describe('outside the insurer', () => {
     const fim = new Promise<void>((resolve) => (fechar = resolve));
     const janela = Object.assign(document.createElement('ion-modal'), { onDidDismiss: () => fim });
     document.body.append(janela);
-    // Where another test has loaded Ionic's window, this one counts as hidden until it is presented.
+    // If another test has loaded Ionic's modal, this one has a class that hides it until it is presented.
     vi.spyOn(janela.classList, 'contains').mockReturnValue(false);
     iniciar(pendente, true).canActivate();
     await vi.advanceTimersByTimeAsync(9000);

@@ -10,7 +10,7 @@ import { janelasAbertas } from '#core/overlays/janelas';
 import { AuthService } from './auth-service';
 import { cpfLogado } from './usuario-logado';
 
-/** The terms that the area of log-in and consent knows of. */
+/** The member's terms. The area of log-in and consent provides them. */
 export interface TermosDoMembro {
   termo(): Promise<TermoConsentimento | null>;
   politicaAceita(): Promise<boolean>;
@@ -29,8 +29,8 @@ export const TERMOS_DO_MEMBRO = new InjectionToken<TermosDoMembro>('TERMOS_DO_ME
 });
 
 /**
- * Lets everybody through, and finds out meanwhile whether the member still has a term to answer. Each
- * is asked for once while the app runs, also when another member logs in.
+ * Lets every member through, and checks in the background whether they still have to answer a term. Each term
+ * is shown only once while the app runs, even if another member logs in.
  */
 @Service()
 export class ConsentimentoGuard implements CanActivate {
@@ -44,7 +44,7 @@ export class ConsentimentoGuard implements CanActivate {
   private exibiu = false;
   private exibiuPolitica = false;
   private exibiuSeguradora = false;
-  /** The CPF of the member who has answered everything. */
+  /** The CPF of the last member who has answered everything. */
   private emDia?: string;
   private verificacao?: Promise<void>;
   private espera?: ReturnType<typeof setTimeout>;
@@ -52,7 +52,7 @@ export class ConsentimentoGuard implements CanActivate {
   canActivate(): boolean {
     if (this.online) {
       this.verificacao ??= this.verificar()
-        // Asked again at the next page.
+        // After a failure, the next page checks again.
         .catch(() => undefined)
         .finally(() => (this.verificacao = undefined));
     }
@@ -60,7 +60,7 @@ export class ConsentimentoGuard implements CanActivate {
   }
 
   private async verificar(): Promise<void> {
-    // The guards of a page run side by side: at the start the member may not be known yet.
+    // The guards of a page run at the same time: at the app's start, the member may not be known yet.
     await this.authService.currentUserPromisse;
     const cpf = this.cpf();
     if (!cpf || cpf === this.emDia) return;
@@ -80,7 +80,7 @@ export class ConsentimentoGuard implements CanActivate {
     else this.pedir(cpf, 1500, null, () => (this.exibiuPolitica = true));
   }
 
-  /** Waits until the member stays on a page. */
+  /** Opens the page with the questions once the member has stayed on a page for `espera` ms. */
   private pedir(
     cpf: string,
     espera: number,
@@ -89,14 +89,14 @@ export class ConsentimentoGuard implements CanActivate {
   ): void {
     clearTimeout(this.espera);
     this.espera = setTimeout(() => {
-      // The window of another page would lie over the questions, and could lead away from them.
+      // An open window would lie over the questions, and could lead away from them: wait until it closes.
       const janela = janelasAbertas().at(-1);
       if (janela) {
         const denovo = () => this.pedir(cpf, espera, termoConsentimento, aoExibir);
         void janela.onDidDismiss().then(denovo);
         return;
       }
-      // Whoever is answering already must not lose the questions to a second call.
+      // The questions are already open: opening them again would lose the member's answers.
       if (this.cpf() !== cpf || this.router.url.startsWith('/aceitar-termo-consentimento')) return;
       aoExibir();
       this.paginaPedida.adiar(this.router.url, cpf);

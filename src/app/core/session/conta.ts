@@ -1,12 +1,12 @@
 import type { Usuario } from './usuario-logado';
 
-/** What the back end knows about a CPF or number before there is a log-in. */
+/** What the back end knows about a person before the log-in. */
 export interface UsuarioEncontrado {
-  /** Whether there is no account yet. */
+  /** Whether the person has no account yet. */
   primeiroAcesso?: boolean;
-  /** Present for a known beneficiary. */
+  /** Set if the person is a known beneficiary. */
   usuario?: Usuario | null;
-  /** A sign-up was begun and not confirmed. */
+  /** The person has begun a sign-up and not confirmed it. */
   aguardandoConfirmacao?: boolean;
   cadastroSincronizadoDezeviz?: boolean;
   mensagem?: string;
@@ -15,20 +15,20 @@ export interface UsuarioEncontrado {
 /** 1 CPF, 2 CRM, 3 registration number. */
 export type TipoCredencial = 1 | 2 | 3;
 
-/** A log-in also knows 4: the password alone. */
+/** For a log-in there is also 4: the password alone. */
 export type TipoLogin = TipoCredencial | 4;
 
-/** What a member logs in with: of the first three, the one that `tipoCredencial` names. */
+/** What a member logs in with. `tipoCredencial` says which of the first three counts. */
 export interface Credenciais {
   cpf?: string | null;
   crm?: string | null;
   matricula?: string | null;
   senha: string;
   tipoCredencial: TipoLogin;
-  /** The page says itself what went wrong. */
+  /** Keeps the general error window away: the page reports failures itself. */
   hideError?: boolean;
   tipoAutenticacao?: number;
-  /** Sent as the bearer token, where there is one. */
+  /** Sent as the bearer token, if it is set. */
   token?: string;
 }
 
@@ -48,7 +48,7 @@ export interface EnvioSenhaTemporaria {
   enviarPorSms: boolean;
 }
 
-/** The registered contacts, partly hidden, as they are shown. */
+/** The registered contacts, partly hidden, as they are shown to the member. */
 export interface ContatosRecuperacao {
   nomeUsuario: string;
   telefone: string | null;
@@ -77,7 +77,7 @@ export interface QuestionarioAceito {
   dataNascimento: string;
   celular: string;
   email: string;
-  /** The code that allows the new password. */
+  /** The code that the request for the new password must carry. */
   resultado: string;
 }
 

@@ -9,24 +9,27 @@ interface Pessoa {
   dataNascimento?: Texto;
 }
 
-/** Families have the person's data in the record itself, lists of the insured in its `pessoa`. */
+/**
+ * The records of a family hold the person's data themselves. Those in lists of the insured hold them in
+ * `pessoa`.
+ */
 export type RegistroDePessoa = Pessoa | { pessoa: Pessoa; dataNascimento?: Texto };
 
 /**
- * ```ts
- * const meuCartao = pessoasDa(familia).find((pessoa) => ehOMembro(pessoa, this.usuario));
- * ```
+ * Whether a person in a list is the logged-in member:
  *
- * Whether somebody in a list is the logged-in member: by CPF, however it is written. Where none came, by birth
- * date and name together: twins share the one, father and son may share the other. Behind the first name, words
- * may be missing or shortened: not every list knows of a marriage, or has room for all of it. Where the birth date
- * is missing, too, only the whole name will do.
+ *     const meuCartao = pessoasDa(familia).find((pessoa) => ehOMembro(pessoa, this.usuario));
+ *
+ * The CPF decides, in whatever form it is written. If one of them has no CPF, birth date and name must both
+ * agree: twins have the same birth date, and father and son may have the same name. After the first name, words
+ * may be missing or cut off, because some lists don't know a married name or have no room for it. If a birth
+ * date is missing too, the whole name must agree.
  */
 export function ehOMembro(registro: RegistroDePessoa, usuario: Pessoa | undefined): boolean {
   return !!usuario && mesmaPessoa(registro, usuario);
 }
 
-/** The same for any two records. */
+/** Whether two records are about the same person, by the rules of `ehOMembro`. */
 export function mesmaPessoa(um: RegistroDePessoa, outro: RegistroDePessoa): boolean {
   const [uma, outra] = [um, outro].map(lerPessoa);
   if (uma.cpf && outra.cpf) return uma.cpf === outra.cpf;
@@ -36,7 +39,10 @@ export function mesmaPessoa(um: RegistroDePessoa, outro: RegistroDePessoa): bool
   return uma.nome.length > 1 && uma.nome.join() === outra.nome.join();
 }
 
-/** Gabriel and Gabriela are two people, and so are Ana Júlia and Ana Juliana. */
+/**
+ * Only the last word of the shorter name may be cut off, and other words only be single letters. Gabriel and
+ * Gabriela are two people, and so are Ana Júlia and Ana Juliana.
+ */
 function mesmoNome([um, ...deUm]: string[], [outro, ...deOutro]: string[]): boolean {
   const cabe = (curto: string[], longo: string[]) =>
     curto.every((palavra, lugar) => {

@@ -29,7 +29,8 @@ beforeEach(async () => {
   await TestBed.inject(CacheService).set('/api/planos', [], 60);
 });
 
-// For another second it would close what the next test opens in the same window.
+// For another second, the service closes every window that opens while nobody is logged in: also those of the
+// next test.
 afterEach(() => {
   sessao.currentUserValue = {};
 });
@@ -37,7 +38,7 @@ afterEach(() => {
 it('leaves only what the member saved for the next time', async () => {
   const modal = document.body.appendChild(document.createElement('ion-modal'));
   modal.dismiss = vi.fn();
-  // Another test may have defined the element: Ionic then counts it as hidden until it is presented.
+  // If another test has loaded Ionic's modal, this one has a class that hides it until it is presented.
   vi.spyOn(modal.classList, 'contains').mockReturnValue(false);
 
   await TestBed.inject(EncerramentoService).encerrar('/');
@@ -48,10 +49,10 @@ it('leaves only what the member saved for the next time', async () => {
     'CONTA_BANCARIA_STORE_KEY_1',
   ]);
   expect(modal.dismiss).toHaveBeenCalledOnce();
-  // One whose code was still on its way.
+  // A window of the old session, whose code was still loading.
   modal.dispatchEvent(new CustomEvent('ionModalDidPresent', { bubbles: true }));
   expect(modal.dismiss).toHaveBeenCalledTimes(2);
-  // One of whoever has logged in at once.
+  // A window of a member who has logged in right afterwards.
   sessao.currentUserValue = {};
   modal.dispatchEvent(new CustomEvent('ionModalDidPresent', { bubbles: true }));
   expect(modal.dismiss).toHaveBeenCalledTimes(2);

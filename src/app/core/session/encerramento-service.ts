@@ -6,8 +6,8 @@ import { AuthService } from './auth-service';
 import { LimpezaService } from './limpeza-service';
 
 /**
- * The one way in which a session ends, whoever or whatever ends it: nothing of the member stays on
- * screen, in memory or in storage but what the next log-in finds again.
+ * Every session ends through this service, for whatever reason. Nothing of the member stays on screen, in
+ * memory or in storage, except for what they find again at the next log-in.
  */
 @Service()
 export class EncerramentoService {
@@ -17,12 +17,13 @@ export class EncerramentoService {
   private saida?: Promise<void>;
 
   /**
-   * `manter` are words in the keys of other stored values that stay. Fails, with the session as it
-   * was, when the log-out fails.
+   * Ends the session and opens `rota`. `manter` are words: stored values whose key contains one of them stay
+   * too. If the log-out fails, this fails, and the session goes on.
    */
   async encerrar(rota = '/login', manter: readonly string[] = []): Promise<void> {
     await this.sair(manter);
-    // The home would be the page shown, which stays: nobody is logged in any more.
+    // Open the login page in place of "/". From the home, "/" leads to the page that is already on screen: it
+    // would stay there, although nobody is logged in any more.
     await this.navegacaoService.abrirComoRaiz(rota === '/' ? '/login' : rota);
   }
 
@@ -30,7 +31,10 @@ export class EncerramentoService {
     return !!this.saida;
   }
 
-  /** For whoever opens the next page itself, at once. A session ends once, however many want it to. */
+  /**
+   * Ends the session without opening a page: the caller must do so at once. Calls during a log-out wait for the
+   * same one.
+   */
   sair(manter: readonly string[] = []): Promise<void> {
     this.saida ??= this.esvaziar(manter).finally(() => (this.saida = undefined));
     return this.saida;

@@ -13,7 +13,10 @@ import { ENDERECO_DO_GUIA } from './endereco-do-guia';
 
 const IDENTIFICADOR = 'guiaMedicoDezevizV2EnderecoBusca';
 
-/** Goes along with what the back end wants to be sure of: faces, privacy, reimbursements. */
+/**
+ * Data about the phone. They are sent with requests that the back end checks more closely: face recognition,
+ * privacy, reimbursements.
+ */
 export interface InformacaoDispositivo {
   request_funionalidadeOrigem: string;
   dispositivo_latitude: string;
@@ -27,7 +30,7 @@ export interface InformacaoDispositivo {
   app_nome: string;
 }
 
-/** Never fails, and asks the member for nothing: what can't be known stays empty. */
+/** Never fails, and never asks the member for a permission. Unknown values are empty. */
 export async function obterInformacaoDispositivo(
   injector: Injector,
   origem: string,

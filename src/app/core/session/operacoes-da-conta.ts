@@ -28,8 +28,8 @@ import type {
 const MAIORIDADE = 18;
 
 /**
- * The requests by which an account is found, made, recovered and changed. What identifies a person
- * travels in the body: it has no place in an address.
+ * The requests that find, create, recover and change an account. Data that identify a person are sent in the
+ * body, never in a URL.
  */
 export abstract class OperacoesDaConta {
   protected readonly api = inject(ApiService);
@@ -41,7 +41,7 @@ export abstract class OperacoesDaConta {
     return this.api.consultar(caminhos.primeiroAcesso, { cpf: digitosCpf(cpf) });
   }
 
-  /** `aoDigitar`: the member goes on with the form meanwhile, and is not disturbed. */
+  /** With `aoDigitar` the request runs while the member goes on typing: no loading sign and no error window. */
   buscarUsuario(
     cpf: string | null,
     crm: string | null,
@@ -59,14 +59,14 @@ export abstract class OperacoesDaConta {
     return this.buscarUsuario(cpf, null, null, tipoCredencial);
   }
 
-  /** Whether somebody is of age, and may sign up without a guardian. */
+  /** Whether a person is of age, and can sign up without a guardian. */
   idadeValida(dataNascimento: string | Date): boolean {
     const nascimento = lerDia(dataNascimento);
     if (!nascimento) return false;
     return Number(nascimento.slice(0, 4)) + MAIORIDADE + nascimento.slice(4) <= hoje();
   }
 
-  /** The member goes on with a sign-up begun earlier: its code has to be sent again. */
+  /** Whether the member continues a sign-up that was begun earlier, so that its code must be sent again. */
   setReenviarCadastro(reenviar: boolean): void {
     this.reenviarCadastro = reenviar;
   }
@@ -80,8 +80,8 @@ export abstract class OperacoesDaConta {
   }
 
   /**
-   * Checks a code while it is typed: the page says what is wrong, beside the field. An accepted
-   * code is kept for the page where the password is chosen.
+   * Checks a code while it is being typed, without the error window: the page shows the error at the field. An
+   * accepted code is kept for the page where the member chooses the password.
    */
   validaSenhaTemporaria(
     cpf: string,
@@ -100,7 +100,7 @@ export abstract class OperacoesDaConta {
     return this.codigoConfirmacao;
   }
 
-  /** Empty when nobody is registered under that CPF. */
+  /** Gives an empty record when nobody is registered under that CPF. */
   validarResponsavelLegal(cpfResponsavel: string): Observable<Partial<CadastroResponsavel>> {
     return this.api
       .consultar<Partial<CadastroResponsavel> | null>(caminhos.buscarResponsavelLegal, {
@@ -115,7 +115,10 @@ export abstract class OperacoesDaConta {
     return this.api.enviar(caminhos.responsavelLegal, cadastro);
   }
 
-  /** Checks the guardian's code while it is typed: the page says what is wrong, beside the field. */
+  /**
+   * Checks the guardian's code while it is being typed, without the error window: the page shows the error at
+   * the field.
+   */
   validarCodigoResponsavel(confirmacao: ConfirmacaoResponsavel): Resposta<unknown> {
     return this.api.emSilencio.enviar(caminhos.validarCodigoResponsavel, confirmacao);
   }
@@ -138,7 +141,7 @@ export abstract class OperacoesDaConta {
       .pipe(map((resposta) => exigirResposta(resposta) ?? {}));
   }
 
-  /** `codigo` "00": the contact is the member's, and a code was sent to it. */
+  /** If `codigo` is "00", the contact belongs to the member, and a code was sent to it. */
   validarEmailTelefoneCadastrado(
     cpf: string,
     contato: string,
@@ -157,7 +160,7 @@ export abstract class OperacoesDaConta {
     return this.api.enviar(caminhos.recuperarSenhaDezeviz, pedido);
   }
 
-  /** Accepted: `data` is the code for the new password. */
+  /** If the code is accepted, `data` is another code, which the request for the new password needs. */
   getConfirmarRecuperarSenhaDezeviz(pedido: {
     cpf: string;
     canal: Canal;
@@ -205,12 +208,12 @@ export abstract class OperacoesDaConta {
       .pipe(aceitarComAviso());
   }
 
-  /** Whether the member has been in the wellness area. */
+  /** Whether the member has ever opened the wellness area. */
   verificarAcessoBemEstar(): Observable<ApiResponse<boolean>> {
     return this.api.emSilencio.ler(caminhos.acessoBemEstar);
   }
 
-  /** The address of the digital broker for a category of products. */
+  /** The URL of the digital broker for a category of products. */
   getUrlCorretoraDigital(categoria: string): Observable<ApiResponse<string>> {
     return this.api.ler(`${caminhos.corretora}/${segmentos(categoria)}`);
   }
@@ -221,12 +224,12 @@ export abstract class OperacoesDaConta {
     });
   }
 
-  /** Unless the answer is empty, the member can be logged in to the pension consulting platform. */
+  /** If the answer isn't empty, the app can log the member in to the pension consulting platform. */
   autenticarNaTiSaude(): Resposta<string | unknown[]> {
     return this.api.ler(caminhos.consultoriaPrevidencia);
   }
 
-  /** Between the steps of a sign-up or recovery, and not longer. */
+  /** Clears what is only kept between the steps of a sign-up or recovery. */
   protected esquecerCadastro(): void {
     this.reenviarCadastro = false;
     this.codigoConfirmacao = '';

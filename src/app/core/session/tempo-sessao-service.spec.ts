@@ -19,7 +19,7 @@ const setTimerSessao = vi.fn();
 const dismiss = vi.fn(() => Promise.resolve());
 const manterNoAlto = vi.fn(() => Promise.resolve({ dismiss }));
 const perderia = vi.fn(() => false);
-/** The server's clock goes on when the phone's jumps. */
+/** The server's clock: it goes on evenly when the phone's clock jumps. */
 const getTimestamp = vi.fn(() => of(AGORA + Math.floor(performance.now() / 1000)));
 
 function iniciar({
@@ -98,7 +98,7 @@ it('ends no session while a phone is in the pocket, where it may record a walk',
   retorno.sair();
   await vi.advanceTimersByTimeAsync(3_600_000);
   expect(encerrar).not.toHaveBeenCalled();
-  // A network that is back says nothing of the member.
+  // The network is back, but the member isn't.
   retorno.comecar();
   await service.iniciarJobTempoSessao();
   expect(encerrar).not.toHaveBeenCalled();

@@ -18,12 +18,12 @@ import { FICA_PARA_O_MEMBRO } from './limpeza-service';
 import { cpfLogado } from './usuario-logado';
 
 const UM_SEGUNDO = 1000;
-/** In seconds: enough to send what is nearly done. */
+/** In seconds. Members are told this early, so that they can still send what they are filling in. */
 const AVISO_ANTES_DO_FIM = 120;
 
 /**
- * Ends the session when the time that the tenant allows has passed since the log-in, by the server's
- * clock. Without an answer from the back end nothing ends.
+ * Ends the session when the time that the tenant allows has passed since the log-in, by the server's clock.
+ * Without an answer from the back end the session goes on.
  */
 @Service()
 export class TempoSessaoService {
@@ -38,17 +38,17 @@ export class TempoSessaoService {
 
   private intervalo?: ReturnType<typeof setInterval>;
   private repeticao?: ReturnType<typeof setTimeout>;
-  /** Until the clock of the session has been started, and after a failure. */
+  /** The pauses between checks while the session's clock hasn't been started, and after a failure. */
   private semInicio = new EsperaCrescente();
   private aposFalha = new EsperaCrescente();
-  /** That the session ends soon. */
+  /** The message that the session ends soon. */
   private aviso?: Promise<HTMLIonToastElement>;
 
   constructor() {
     aoEncerrarSessao(() => this.parar());
   }
 
-  /** Watches the session from now on; whoever starts it again replaces the watch. */
+  /** Watches the session from now on. A new call replaces the earlier watch. */
   async iniciarJobTempoSessao(espera = 1500, rota = '/'): Promise<void> {
     this.semInicio = new EsperaCrescente(espera);
     this.aposFalha = new EsperaCrescente();
@@ -58,7 +58,8 @@ export class TempoSessaoService {
   private async vigiar(rota = '/'): Promise<void> {
     clearTimeout(this.repeticao);
     const tempo = await this.medir();
-    // Not before the answer: on a return to the app, this may run before `Retorno` knows of it.
+    // Check this only after the answer: on a return to the app, this function may start before `Retorno` knows
+    // that the member is back.
     if (this.emSegundoPlano || tempo === 'sem resposta') this.repetir(this.aposFalha);
     else if (tempo === 'sem inicio') this.repetir(this.semInicio);
     else if (tempo) {
@@ -67,7 +68,7 @@ export class TempoSessaoService {
     }
   }
 
-  /** One look, for whoever opens a page while nothing watches yet. */
+  /** Checks the session's time once. For pages that open before the watch has begun. */
   async verificar(): Promise<void> {
     if (this.intervalo) return;
     const tempo = await this.medir();
@@ -76,8 +77,9 @@ export class TempoSessaoService {
 
   private criarIntervalo(decorrido: number, limite: number): void {
     clearInterval(this.intervalo);
-    // By the clock: a phone that saves power skips ticks. But that clock can be set, back or on, so the
-    // other one counts too, and the server's has the last word.
+    // Measure by two clocks, because a phone that saves power leaves out ticks of the interval. `Date.now()`
+    // can be changed by the member, so `performance.now()` counts too. Before the session ends, the server's
+    // time is asked again.
     const [inicio, relogio] = [performance.now(), Date.now()];
     let avisou = false;
     this.intervalo = setInterval(() => {
@@ -97,7 +99,7 @@ export class TempoSessaoService {
     }, UM_SEGUNDO);
   }
 
-  /** In seconds; nothing where no limit applies. */
+  /** In seconds. Undefined when the session has no limit. */
   private async medir(): Promise<
     { decorrido: number; limite: number } | 'sem inicio' | 'sem resposta' | undefined
   > {
@@ -119,10 +121,10 @@ export class TempoSessaoService {
         firstValueFrom(this.configuracaoService.getTimestamp()),
         firstValueFrom(this.configuracaoService.getTempoSessao(idTenant)),
       ]);
-      // Another session may have begun meanwhile.
+      // Another session may have begun while the answers were on their way.
       if (inicioDaSessao() !== inicio) return undefined;
       const [decorrido, limite] = [agora - inicio, Number(data?.timer)];
-      // Some write -1 where there is no limit.
+      // Some tenants have -1 for "no limit".
       if (!(limite > 0)) return undefined;
       return Number.isNaN(decorrido) ? 'sem resposta' : { decorrido, limite };
     } catch (error) {
@@ -132,8 +134,8 @@ export class TempoSessaoService {
   }
 
   /**
-   * The session has run out. However many notice it, the member is told once, and not while already
-   * leaving.
+   * The session's time is up: logs the member out and tells them why. Does nothing if a log-out is already
+   * running.
    */
   async encerrar(rota = '/login'): Promise<void> {
     if (this.encerramentoService.encerrando) return;
@@ -147,7 +149,7 @@ export class TempoSessaoService {
       : '';
     try {
       await this.encerramentoService.encerrar(rota, FICA_PARA_O_MEMBRO);
-      // Whoever was in the middle of something goes on from there, or to the message just tapped.
+      // After the next log-in, open the page that the member was on, or the message that they have just tapped.
       if (pedido) this.paginaPedida.abrir(pedido.rota, pedido.opcoes, cpf);
       else this.paginaPedida.adiar(url, cpf, retomar);
       void this.avisoService.mostrarNoAlto(
@@ -160,7 +162,7 @@ export class TempoSessaoService {
     }
   }
 
-  /** Of a page that is still opening, its address: at a start there is no other yet. */
+  /** While a page is opening, its URL: at the app's start there is no other page yet. */
   private paginaAtual(): string {
     const abrindo = this.router.currentNavigation();
     return abrindo ? String(abrindo.finalUrl ?? abrindo.extractedUrl) : this.router.url;
@@ -175,8 +177,8 @@ export class TempoSessaoService {
   }
 
   /**
-   * The app is in the background of a phone, where it may record a walk: the session doesn't end before the member
-   * comes back.
+   * On a phone the session doesn't end while the app is in the background, where it may be recording a walk. It
+   * ends when the member comes back.
    */
   private get emSegundoPlano(): boolean {
     return ehDispositivo() && this.retorno.longe;
@@ -195,7 +197,7 @@ export class TempoSessaoService {
   }
 }
 
-/** When the session began, by the server's clock; 0 when that isn't known. */
+/** When the session began, in seconds by the server's clock. 0 if that isn't known. */
 function inicioDaSessao(): number {
   return Number(lerLocal('tempoSessao')) || 0;
 }

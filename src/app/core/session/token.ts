@@ -1,6 +1,6 @@
 import type { DadosToken } from './usuario-logado';
 
-/** What a session token says; nothing for a text that is no token. */
+/** Reads the data of a session token. Gives undefined for a text that is no token. */
 export function decodificarToken(token: string | undefined): DadosToken | undefined {
   try {
     const texto = atob((token?.split('.')[1] ?? '').replace(/-/g, '+').replace(/_/g, '/'));

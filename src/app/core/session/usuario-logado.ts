@@ -1,11 +1,11 @@
 import type { Beneficiario } from '#core/models/beneficiario';
 import { StringUtils } from '#core/text/string-utils';
 
-/** The logged-in member, as the back end answers a log-in. */
+/** The logged-in member, as the answer to a log-in describes them. */
 export interface UsuarioLogado {
-  /** Without one nobody is logged in: sign-up and recovery only keep `usuario` here. */
+  /** Without a token nobody is logged in: then only `usuario` is set, by a sign-up or a recovery. */
   token?: string;
-  /** What the token says. */
+  /** The data in the token. */
   decode?: DadosToken;
   usuario: Usuario;
   /** The password has to be changed before anything else. */
@@ -49,8 +49,9 @@ export interface Usuario {
 const NUNCA_VAZIOS = ['nome', 'refreshToken'];
 
 /**
- * What the back end says of a person; what it leaves out stays as it was known before. So does the CPF: what is
- * kept for a member is found by it, and an answer may write it otherwise, or hide a part of it.
+ * Puts new data of the back end over a member's record. Fields that are missing there stay as they were. So
+ * does the CPF: the member's stored data are found by it, and an answer may write it in another form or hide a
+ * part of it.
  */
 export function atualizarUsuario(antes?: Usuario, dito?: Partial<Usuario> | null): Usuario {
   const presentes = Object.entries(dito ?? {}).filter(
@@ -60,7 +61,7 @@ export function atualizarUsuario(antes?: Usuario, dito?: Partial<Usuario> | null
   return { ...usuario, cpf: antes?.cpf || dito?.cpf || '' };
 }
 
-/** The name by which the member goes. */
+/** The member's social name, or else the registered one. */
 export function nomeDoMembro(usuario?: Usuario): string {
   return usuario?.nomeSocial || usuario?.nome || '';
 }
@@ -70,7 +71,10 @@ export function nomeDeTratamento(usuario?: Usuario): string {
   return StringUtils.primeiroNome(nomeDoMembro(usuario));
 }
 
-/** The CPF of a person on a plan; empty where it is not known. The member's own always is. */
+/**
+ * The CPF of a person on a plan. Some plans don't have it: it is then empty, except for the member, who is
+ * known by the card.
+ */
 export function cpfDaPessoa(
   { cpf, numeroCarteira }: Pick<Beneficiario, 'cpf' | 'numeroCarteira'>,
   usuario?: Usuario,
@@ -78,7 +82,7 @@ export function cpfDaPessoa(
   return cpf || (numeroCarteira === usuario?.carteira && usuario.cpf) || '';
 }
 
-/** The CPF of whoever is logged in; without a token nobody is. */
+/** The CPF of the logged-in member. Undefined without a token, because then nobody is logged in. */
 export function cpfLogado(atual: UsuarioLogado | null): string | undefined {
   return atual?.token ? atual.usuario.cpf : undefined;
 }

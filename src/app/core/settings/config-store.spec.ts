@@ -19,7 +19,7 @@ describe('ConfigStore', () => {
     store.setState({ plataformas, tourTooltip: document.body });
     store.toogleViewValues();
     store.setConfigUsuario({ fotoPerfil: 'ana.jpg' });
-    store.toogleViewValues(); // not written: gone after a restart
+    store.toogleViewValues(); // only in memory: lost after a restart
 
     const depois = reabrir();
     expect(depois.getSnapshot()).toEqual({

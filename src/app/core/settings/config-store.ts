@@ -11,7 +11,7 @@ const CHAVE = 'CONFIG_STORE';
 export interface ConfigState {
   /** The element that the first-access tooltip points at. */
   tourTooltip: HTMLElement | null;
-  /** Money is hidden on screen. */
+  /** Amounts of money are hidden on screen. */
   hideValues: boolean;
   configuracaoUsuario: ConfiguracaoUsuario | null;
   configuracaoAgendamento: ConfiguracaoAgendamento | null;
@@ -33,7 +33,7 @@ export class ConfigStore extends Store<ConfigState> {
     this.setState({ ...salvo, ...(Array.isArray(plataformas) && { plataformas }) });
   }
 
-  /** In memory: the choice is kept with the next write. */
+  /** Changes only memory. The choice is stored with the next setting that is. */
   toogleViewValues(): void {
     this.setState({ hideValues: !this.getSnapshot().hideValues });
   }
@@ -48,7 +48,7 @@ export class ConfigStore extends Store<ConfigState> {
     this.gravar();
   }
 
-  /** The next start shows them at once. */
+  /** Stores the platform tabs, so that the next start shows them at once. */
   setPlataformas(plataformas: Plataforma[]): void {
     this.setState({ plataformas });
     this.gravar();
@@ -59,7 +59,7 @@ export class ConfigStore extends Store<ConfigState> {
     this.gravar();
   }
 
-  /** The platform tabs belong to the build, not to the member who leaves. */
+  /** Keeps the stored platform tabs: they belong to the build, not to the member who logs out. */
   protected override reiniciar(): void {
     this.setState(vazio);
   }

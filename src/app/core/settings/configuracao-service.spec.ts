@@ -22,7 +22,7 @@ beforeEach(async () => {
   await TestBed.inject(CacheService).clear();
 });
 
-/** Cached requests go out once the cache has been read. */
+/** Requests that may be cached are sent only after the cache has been read. */
 const pedido = (path: string) => vi.waitFor(() => http.expectOne(url + path).request);
 
 it.each([

@@ -35,7 +35,7 @@ export const CONFIGURACAO_DO_LOGIN = 'configuracaoDoLogin';
 
 const CINCO_MINUTOS = 300;
 const UM_DIA = 86_400;
-/** Whoever goes back doesn't wait for a slow network, in ms. */
+/** In ms. A member who goes back shouldn't have to wait for a slow network. */
 const PRAZO_DA_VOLTA = 1500;
 
 const rotas: Record<string, string> = {
@@ -47,21 +47,21 @@ const rotas: Record<string, string> = {
   dadoscontato: '/orbel/dados-cadastrais',
 };
 
-/** What the back end decides about the app as a whole, and what it keeps of the member's settings. */
+/** The back end's settings for the app as a whole, and the member's own settings. */
 @Service()
 export class ConfiguracaoService {
   private readonly api = inject(ApiService);
   private readonly cache = inject(CacheService);
   private readonly networkAvaliableService = inject(NetworkAvaliableService);
 
-  /** What follows a log-in has run for this session. */
+  /** The steps that follow a log-in have run for this session. */
   navegacaoIniciada = false;
 
   constructor() {
     aoEncerrarSessao(() => (this.navegacaoIniciada = false));
   }
 
-  /** The app asks for it by itself at each log-in: nothing of it covers a page. */
+  /** The app reads this by itself at each log-in: so no loading sign and no error window covers the page. */
   getConfiguracaoApp(): Resposta<ConfiguracaoApp> {
     const caminho = 'Configuracao/configuracao-app';
     const { emSilencio } = this.api;
@@ -70,7 +70,7 @@ export class ConfiguracaoService {
       : emSilencio.ler(caminho);
   }
 
-  /** All switches of the tenant, or the one of the key. */
+  /** All switches of the tenant, or only the one with the given key. */
   obterConfiguracaoApp(
     hideHeaders = true,
     filtro: FiltroConfiguracao = {},
@@ -79,7 +79,7 @@ export class ConfiguracaoService {
     return this.api.lerDoCache(caminhoDasChaves(filtro), { headers, segundos: UM_DIA });
   }
 
-  /** Whether a switch is on. The back end may give others beside it. */
+  /** Whether a switch is on. The answer may hold other switches too. */
   chaveLigada(chave: string, hideHeaders = true): Observable<boolean> {
     const { idTenant } = environment;
     return dadosSeHouver(this.obterConfiguracaoApp(hideHeaders, { idTenant, chave })).pipe(
@@ -87,19 +87,19 @@ export class ConfiguracaoService {
     );
   }
 
-  /** Whether the phone has a copy of the switches that still holds: whoever reads them next asks nobody. */
+  /** Whether the phone has a valid copy of the switches. If so, the next read sends no request. */
   temCopiaDasChaves(filtro: FiltroConfiguracao = {}): Promise<boolean> {
     return this.cache.serves(chaveDe(caminhoDasChaves(filtro)));
   }
 
-  /** Whoever reads the switches next asks the back end, not the copy of up to a day ago. */
+  /** The next read of the switches asks the back end, instead of using the stored copy of up to a day ago. */
   renovarConfiguracaoApp(filtro: FiltroConfiguracao = {}): Promise<void> {
     return this.cache.renew(chaveDe(caminhoDasChaves(filtro)));
   }
 
   /**
-   * The key of the maps. It is asked again whenever there is a connection, also some seconds after each start,
-   * when the member is typing somewhere.
+   * The key for the maps. While the phone is online, the back end is asked each time. The app also asks by
+   * itself some seconds after each start, when the member may be typing: so without a loading sign.
    */
   getConfiguracaoMaps(): Observable<ApiResponse<string>> {
     const caminho = 'Configuracao/configuracao-google-maps';
@@ -114,10 +114,10 @@ export class ConfiguracaoService {
     );
   }
 
-  /** The page that shows a product line; the home, when the line has a tab of its own there. */
+  /** The page that shows a product line. It is the home if the line has a tab of its own there. */
   async atualizarRota(ramo: string): Promise<string | undefined> {
     if (!ramo) return undefined;
-    // Of these pages the cooperatives have the dental line's, and the college none.
+    // Cooperatives only have the page of the dental line, and the college has none.
     if (!ehSeguradora() && (ramo !== 'odonto' || ehFaculdade())) return '/orbel/home';
     try {
       const { data } = await firstValueFrom(this.getVerificarAbas().pipe(timeout(PRAZO_DA_VOLTA)));
@@ -146,14 +146,14 @@ export class ConfiguracaoService {
     return this.api.emSilencio.ler(caminhos.segmentoBoasVindas);
   }
 
-  /** An answer without them is a failure: each page knows what holds then. */
+  /** An answer without settings is a failure: each page knows its own defaults. */
   getConfiguracaoAutenticacaoApp(): Observable<ApiResponse<ConfiguracaoAutenticacao>> {
     return this.api.emSilencio
       .ler<ConfiguracaoAutenticacao>(caminhos.configuracaoAutenticacao)
       .pipe(
         soDados,
         map((dados) => {
-          // Each kind is compared with numbers, and sent as one.
+          // The app compares the kinds of log-in with numbers, and sends them as numbers.
           const formaLogins = (dados.formaLogins ?? []).map(({ tipo, descricao }) => ({
             tipo: Number(tipo),
             descricao,
@@ -165,8 +165,8 @@ export class ConfiguracaoService {
   }
 
   /**
-   * The log-in's settings as they were the last time, for pages that must not change under the
-   * member's fingers.
+   * The log-in's settings as they were the last time. With these, a page need not change when the new ones
+   * arrive, while the member is using it.
    */
   lerUltimaConfiguracaoAutenticacao(): ConfiguracaoAutenticacao | null {
     return lerLocal(CONFIGURACAO_DO_LOGIN);
@@ -207,7 +207,10 @@ export class ConfiguracaoService {
     return this.api.emSilencio.ler(caminhos.configuracaoUsuario);
   }
 
-  /** The pages say themselves what became of a change, and the next may be made meanwhile. */
+  /**
+   * Without the loading sign and the error window: the pages report the outcome themselves, and the member can
+   * change the next setting at once.
+   */
   putConfiguracaoUsuario(configuracao: ConfiguracaoUsuario): Resposta<ConfiguracaoUsuario> {
     return this.api.emSilencio
       .mudar<ConfiguracaoUsuario>(caminhos.configuracaoUsuario, configuracao)
@@ -234,7 +237,8 @@ export class ConfiguracaoService {
         headers: semAvisos(hideLoading, hideError),
       })
       .pipe(
-        // Alone, a record of nothing but a message reads as an envelope.
+        // An answer without envelope whose only field is `mensagem` has been read as an envelope: put the
+        // message back into `data`.
         map((resposta) => {
           const { data, hasNotifications, mensagem } = resposta;
           const sozinha = !data && hasNotifications === undefined && mensagem;
@@ -243,7 +247,7 @@ export class ConfiguracaoService {
       );
   }
 
-  /** Health cards, dental cards and life proposals, each joined by ",". */
+  /** The numbers of the health cards, the dental cards and the life proposals, each joined by ",". */
   getDadosCadastrais(
     saude: string | null,
     odonto: string | null,
@@ -272,19 +276,22 @@ export class ConfiguracaoService {
     });
   }
 
-  /** It may answer with a notice, with the address or with nothing. */
+  /** The answer may bring a notice, the street address or nothing. */
   putDadosEndereco(endereco: EnderecoCobranca): Resposta<unknown> {
     return this.api.mudar(caminhos.enderecoCobranca, endereco);
   }
 
-  /** What waits to be renewed at the digital broker. */
+  /** The product that the member can renew at the digital broker. */
   getRenovacaoCorretora(): Resposta<{ produto: string }> {
     return this.api.emSilencio
       .ler<{ produto: string } | null>(caminhos.renovacaoCorretora)
       .pipe(map(seTiver('produto')));
   }
 
-  /** The address of the broker's page for the renewal, which learns by it that it stands in the app. */
+  /**
+   * The URL of the broker's page for the renewal. "webview=true" tells that page that it is shown inside the
+   * app.
+   */
   getTokenCorretora(produto: string): Resposta<string> {
     return this.api.emSilencio
       .ler<string | null>(`${caminhos.renovacaoCorretora}/${segmentos(produto)}`)
@@ -301,12 +308,12 @@ export class ConfiguracaoService {
     return this.api.emSilencio.ler(caminhos.notificacaoBemEstar);
   }
 
-  /** The member enters the wellness area now. */
+  /** Reports that the member is opening the wellness area. */
   registrarUltimoAcesso(): Resposta<unknown> {
     return this.api.emSilencio.enviar(caminhos.acessoBemEstar, {});
   }
 
-  /** The pictures of several people, their CPFs joined by "-". */
+  /** The profile pictures of several people. `cpfs` are their CPFs, joined by "-". */
   getAvatares(cpfs: string): Observable<ApiResponse<Avatar[]>> {
     return this.api.emSilencio.ler(`${caminhos.avatares}?cpfs=${cpfs}`);
   }

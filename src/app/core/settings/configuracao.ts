@@ -29,7 +29,7 @@ export interface ConfiguracaoAutenticacao {
   formaLogins: { tipo: number; descricao: string }[];
 }
 
-/** Which releases may still be used. */
+/** Which releases of the app may still be used. */
 export interface ControleVersaoApp {
   versaoMinima?: number | null;
   ultimaVersao?: number | null;
@@ -70,7 +70,7 @@ export interface EnderecoCobranca {
   uf?: string;
 }
 
-/** The member's contracts by product line; a line without any may be absent. */
+/** The member's contracts by product line. A line without contracts may be missing. */
 export type ProdutosDadosCadastrais = Partial<Record<keyof LinhasDeProduto, ProdutoContratado[]>>;
 
 export interface ProdutoContratado {

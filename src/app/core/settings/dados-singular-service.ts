@@ -4,7 +4,7 @@ import type { Observable } from 'rxjs';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
 
-/** What a single cooperative sets for its own members. */
+/** Settings that a single cooperative makes for its own members. */
 @Service()
 export class DadosSingularService {
   private readonly api = inject(ApiService);

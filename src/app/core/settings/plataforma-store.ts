@@ -13,7 +13,7 @@ export interface PlataformaState {
   plataforma?: Plataforma;
 }
 
-/** The area of the app that the member is in, and its look: both follow the address. */
+/** The area of the app that the member is in, and its look. Both follow the URL. */
 @Service()
 export class PlataformaStore extends Store<PlataformaState> {
   private readonly configStore = inject(ConfigStore);
@@ -40,7 +40,7 @@ export class PlataformaStore extends Store<PlataformaState> {
     this.setState({ theme, plataforma });
   }
 
-  /** The address says it all, whoever is logged in. */
+  /** Nothing to reset: the state follows the URL, whoever is logged in. */
   protected override reiniciar(): void {}
 
   private seguir(url: string): void {

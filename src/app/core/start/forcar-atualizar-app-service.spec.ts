@@ -48,7 +48,7 @@ it.each<[string, ControleVersaoApp, boolean | undefined]>([
   if (podeFechar === undefined) await new Promise((pronto) => setTimeout(pronto, 20));
   else await vi.waitUntil(() => presentModal.mock.calls.length > 0);
 
-  // What asks comes when it is needed, on a busy machine later.
+  // The window's code loads when it is needed, which takes longer on a busy machine.
   const esperado = podeFechar === undefined ? [] : [podeFechar];
   await vi.waitFor(() =>
     expect(presentModal.mock.calls.map(([props]) => props.showCloseButton)).toEqual(esperado),

@@ -9,10 +9,10 @@ import type { ControleVersaoApp } from '#core/settings/configuracao';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 
-/** Kept with the tab: the page was loaded anew for the new version. */
+/** Set in the tab's session storage once the page was reloaded to get the new version. */
 const RECARREGADO = 'RECARREGADO_PARA_ATUALIZAR';
 
-/** Leads members whose app is too old to the store. */
+/** Asks members whose app is too old to update it, and opens the store. */
 @Service()
 export class ForcarAtualizarAppService {
   private readonly authService = inject(AuthService);
@@ -20,19 +20,19 @@ export class ForcarAtualizarAppService {
   private readonly documento = inject(DOCUMENT);
   private readonly injector = inject(Injector);
 
-  /** While it is asked for: the start of the app and the first page want it at the same time. */
+  /**
+   * The request for the newest versions, while it runs: the app's start and its first page ask at the same
+   * time.
+   */
   private versao?: Promise<ControleVersaoApp | null>;
-  /** Members come back from the store to the same window. */
+  /** The window is open. It is still there when the member comes back from the store. */
   private aberto = false;
 
   verificarVersaoForcaAtualizarApp(): void {
     void this.atualizarApp();
   }
 
-  /**
-   * Ends only when nobody is logged in and the member was told: whoever starts it must not wait for
-   * it.
-   */
+  /** Only ends when the member was told and nobody is logged in. So never wait for it before something else. */
   async atualizarApp(): Promise<{ type: 'OK'; data: ControleVersaoApp }> {
     const data = await (this.versao ??= this.obterVersao());
     const avisou = await this.avisar(data);
@@ -98,7 +98,7 @@ export class ForcarAtualizarAppService {
     });
   }
 
-  /** For whoever comes back from the store without the new version. */
+  /** Reminds members who come back from the store without having updated the app. */
   private lembrar(snackbarStore: SnackbarStore): void {
     const aviso = snackbarStore.snackbars.atualizarApp;
     aviso.action = { ...aviso.action, fn: () => this.abrirLoja() };
@@ -106,7 +106,7 @@ export class ForcarAtualizarAppService {
     setTimeout(() => snackbarStore.rmSnackbarFromAllPages(aviso), 5000);
   }
 
-  /** A browser needs no store: the newest version comes with the page, unless the host has none yet. */
+  /** A browser has no store: a reload of the page brings the newest version, if it is on the server yet. */
   abrirLoja(): void {
     const { app_id, app_id_ios } = environment;
     if (!temLoja()) {
@@ -121,7 +121,10 @@ export class ForcarAtualizarAppService {
   }
 }
 
-/** Not a second time; nor where nothing can be kept, or the member would go round in circles. */
+/**
+ * Notes that the page is being reloaded. False if it was reloaded before, or if nothing can be stored:
+ * otherwise the page would reload without end.
+ */
 function marcarRecarga(): boolean {
   try {
     if (sessionStorage.getItem(RECARREGADO)) return false;
@@ -140,7 +143,10 @@ function abaixoDaMinima({ versaoMinima }: ControleVersaoApp): boolean {
   return Number(versaoMinima) > (environment.numero_liberacao ?? 0);
 }
 
-/** Whether this release is too old to be used, or behind the latest one where members are to be reminded. */
+/**
+ * Whether this release is too old to be used, or is older than the latest one and members are to be reminded of
+ * that.
+ */
 function precisaAtualizar(versao: ControleVersaoApp) {
   const { ultimaVersao, exibirLembrete } = versao;
   const atual = environment.numero_liberacao;

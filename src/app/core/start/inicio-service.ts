@@ -24,10 +24,12 @@ const ESPERA_TEMPO_SESSAO = 5000;
 const ESPERA_AVISOS = 5000;
 const ESPERA_MAPAS = 10_000;
 const CHAVE_VERSAO = 'VersaoApp';
-/** In the keys of answers that an older version of the app may have kept in another form. */
+/** Words in the keys of stored answers. An older version of the app may have stored these in another form. */
 const DE_UMA_VERSAO = ['produto', 'plano', 'cms', 'configuracao-app', 'secoes', 'controle-versao'];
 
-/** Starts what runs beside the pages. The first page is on screen by then and waits for none of it. */
+/**
+ * Starts everything that runs beside the pages. The first page is already on screen, and waits for none of it.
+ */
 @Service()
 export class InicioService {
   private readonly aplicativoService = inject(AplicativoService);
@@ -46,9 +48,9 @@ export class InicioService {
   private readonly tempoSessaoService = inject(TempoSessaoService);
   private readonly voltaAoAplicativo = inject(VoltaAoAplicativo);
 
-  /** What the phone asks the member at the start. */
+  /** Ends when the member has answered the permissions that the phone asks for at the start. */
   private perguntas?: Promise<void>;
-  /** The shell shows its navigation bar. */
+  /** Whether the app shows its navigation bar. */
   usaNav = false;
 
   iniciar(): void {
@@ -80,13 +82,16 @@ export class InicioService {
           this.configuracaoService.navegacaoIniciada = true;
           return this.rede.getBehavior().pipe(first(() => this.rede.checarSeOnline()));
         }),
-        // The member may have left while the phone was offline.
+        // The member may have logged out while the phone was offline.
         filter(() => this.configuracaoService.navegacaoIniciada),
       )
       .subscribe(() => this.aoEntrar());
   }
 
-  /** Once for each session, also for one that goes on from an earlier run, as soon as there is a network. */
+  /**
+   * Runs once in each session, as soon as there is a network. Also in a session that was begun before the app's
+   * start.
+   */
   private aoEntrar(): void {
     void this.tempoSessaoService.iniciarJobTempoSessao();
     if (ehDispositivo()) void this.iniciarPush().catch(avisar);
@@ -95,25 +100,25 @@ export class InicioService {
 
   private async abrirPrimeiraPlataforma(): Promise<void> {
     const homePrimeiro = await this.plataformasService.tratarConfiguracoesApp();
-    // Behind what the home itself waits for.
+    // Only now, after the requests that the home itself waits for.
     if (ehSingular()) void this.areaSecaoService.obterSecoes(true);
     if (homePrimeiro) this.deepLinkService.verificarRotasDeeplink();
   }
 
   private async iniciarPush(): Promise<void> {
-    // Whether messages may come is one of them.
+    // The permission for push messages is one of these questions.
     await this.perguntas;
     const { PushService } = await import('./push-service');
     await this.injector.get(PushService).iniciarPush();
   }
 
-  /** Runs late, when nothing else waits for the network, so that the first map opens at once. */
+  /** Runs late, when no page waits for the network any more. So the first map opens at once. */
   private async carregarMapas(): Promise<void> {
     const { GoogleMapsService } = await import('#core/device/google-maps-service');
     await this.injector.get(GoogleMapsService).carregar();
   }
 
-  /** A browser never loads it. */
+  /** Its code is only loaded on a phone. */
   private async prepararDispositivo(): Promise<void> {
     const { prepararDispositivo } = await import('./preparar-dispositivo');
     await prepararDispositivo(this.injector, () => this.usaNav);
@@ -130,8 +135,8 @@ export class InicioService {
   }
 
   /**
-   * A browser loads code on first use: what tells of a lost network, or asks before a page is left, has
-   * to be there by then.
+   * In a browser, code loads on first use. The messages about a lost network, and the question before a page is
+   * left, must be loaded before they are needed.
    */
   private async prepararAvisos(): Promise<void> {
     const { ModalService } = await import('#core/overlays/modal-service');
@@ -139,8 +144,9 @@ export class InicioService {
   }
 
   /**
-   * All tabs of a browser share one storage, and so one member: a tab left behind starts anew. So does a page
-   * that the browser has kept whole since its member went to another site, and shows again on the way back.
+   * All tabs of a browser share one storage, and so one session. If that has ended in another tab, this one
+   * starts anew. The same holds for a page that the browser has kept in memory while the member was on another
+   * site.
    */
   private seguirOutrasAbas(): void {
     addEventListener('storage', ({ key }) => {
@@ -172,7 +178,7 @@ export class InicioService {
     this.contigenciaStorageService.setConfigItem('habilitar_modo_offline', habilitado);
   }
 
-  /** After an update: answers kept by the older version go, the member stays logged in. */
+  /** After an update, removes the answers that the older version has stored. The member stays logged in. */
   private async resetarCacheAparelhoAoMudarVersaoDoAppMantendoLogin(): Promise<void> {
     const { idTenant } = environment;
     const { data } = await firstValueFrom(

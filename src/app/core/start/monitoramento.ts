@@ -3,7 +3,7 @@ import type { RumBeforeSend } from '@datadog/browser-rum-slim';
 import { ehSeguradora, environment } from '#core/config/environment';
 import { semNumeros } from '#core/text/sem-numeros';
 
-/** Measures how the insurer's app behaves on the members' phones, and learns nothing about them. */
+/** Measures how well the insurer's app works on the members' phones. It learns nothing about the members. */
 export async function iniciarDataDogRUM(): Promise<void> {
   const { DDapplicationId, DDclientToken, DDsite, DDservice, DDenv } = environment;
   if (!ehSeguradora() || !DDapplicationId || !DDclientToken) return;
@@ -15,7 +15,8 @@ export async function iniciarDataDogRUM(): Promise<void> {
     service: DDservice,
     env: DDenv,
     sessionSampleRate: 20,
-    // On iPhones the app has no cookies, and without a place for its session this sends nothing.
+    // On iPhones the app has no cookies: the session is kept in local storage there. Without a stored session
+    // nothing is sent.
     sessionPersistence: ['cookie', 'local-storage'],
     trackUserInteractions: true,
     trackResources: true,
@@ -27,7 +28,10 @@ export async function iniciarDataDogRUM(): Promise<void> {
   datadogRum.setGlobalContextProperty('application', environment.app_name);
 }
 
-/** What was tapped is named by what stands there: relatives, cards, exams. Errors may quote it. */
+/**
+ * Takes out what could tell about the member. The monitoring names a tapped element by its text, which may be a
+ * relative, a card or an exam, and errors may quote such texts.
+ */
 export const semOMembro: RumBeforeSend = (evento) => {
   evento.view.url = semPergunta(evento.view.url);
   evento.view.referrer &&= semPergunta(evento.view.referrer);
@@ -42,18 +46,24 @@ export const semOMembro: RumBeforeSend = (evento) => {
     error.message = doCodigo(error) ? semNumeros(error.message) : (error.type ?? error.source);
     error.stack &&= soAsChamadas(error.stack);
     if (error.resource) error.resource.url = semPergunta(error.resource.url);
-    // Their words can't be changed.
+    // Drop errors with causes: the texts of those can't be changed here.
     return !error.causes?.length;
   }
   return true;
 };
 
-/** What follows the path is what the member searches for: a friend, a doctor, a place. */
+/**
+ * The URL without its query and without numbers. The query holds what the member searches for: a friend, a
+ * doctor, a place.
+ */
 function semPergunta(endereco: string): string {
   return semNumeros(endereco.split(/[?#]/)[0]);
 }
 
-/** The browser's own words for a fault in the code, such as a property of nothing. */
+/**
+ * Whether the message is the browser's own text about a fault in the code, such as reading a property of
+ * undefined.
+ */
 function doCodigo({ source, type = '' }: { source: string; type?: string }): boolean {
   return source !== 'console' && /^(Type|Reference|Range)Error$/.test(type);
 }

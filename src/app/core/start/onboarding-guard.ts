@@ -17,7 +17,7 @@ import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { NovoOnboardingService } from './novo-onboarding-service';
 import { OnboardingOrbelService } from './onboarding-orbel-service';
 
-/** Lets every page through, and the first time lays the slides over it that present the app. */
+/** Lets every page open. The first time, it opens the slides that present the app on top of the page. */
 @Service()
 export class OnboardingGuard implements Guard {
   private readonly configuracaoService = inject(ConfiguracaoService);
@@ -39,7 +39,7 @@ export class OnboardingGuard implements Guard {
     if (await this.onboardingOrbelService.jaAcessou()) return;
     if (await this.novoOnboardingService.jaAcessou()) return;
     await this.obterConfiguracoes();
-    // An invitation may have come first: the slides wait beneath it.
+    // An invitation may already be open in a window: open the slides after it has closed.
     await (await this.modalController.getTop())?.onDidDismiss();
     if (this.exibirOnboarding && (await this.estaEm(url))) {
       await this.navegacaoService.avancar(
@@ -48,7 +48,7 @@ export class OnboardingGuard implements Guard {
     }
   }
 
-  /** Without an answer nothing is shown, and the next time asks again. */
+  /** If the request fails, the slides are not shown now. The next time that this guard runs, it asks again. */
   private async obterConfiguracoes(): Promise<void> {
     const { idTenant } = environment;
     try {
@@ -63,7 +63,7 @@ export class OnboardingGuard implements Guard {
     }
   }
 
-  /** The page is open, and whoever waited for it has not gone on meanwhile, nor begun to type there. */
+  /** Whether the member is still on this page, and hasn't begun to type there. */
   private async estaEm(url: string): Promise<boolean> {
     if (this.router.currentNavigation()) {
       await firstValueFrom(this.router.events.pipe(filter((e) => e instanceof NavigationEnd)));

@@ -15,8 +15,9 @@ const O_QUE_HOUVE: Record<PaginaDeixada['por'], string> = {
 };
 
 /**
- * Phones close an app that is out of view when they are short of memory, and when one of its permissions ends or
- * changes. Whoever comes back is led to the page on which they had begun something, and told why it is empty.
+ * Phones close an app in the background when they are short of memory, or when one of its permissions changes.
+ * If the member had begun something, the next start opens the page where they had begun it, and says why it is
+ * empty.
  */
 export async function explicarPaginaPerdida(): Promise<void> {
   const { pausa, retomada } = inject(AplicativoService);
@@ -27,17 +28,17 @@ export async function explicarPaginaPerdida(): Promise<void> {
   const { aCaminho } = inject(PedidosQueRetem);
 
   const outraPedida = await paginaPedida.aoChegar();
-  // Gone with the session, if another member has come in.
+  // Undefined if another member has logged in since: the note was removed with the earlier session.
   const perdida = await paginaDeixada.perdida();
   pausa.subscribe(() => {
     const pagina = formulariosAbertos.paginaSemRascunho();
-    // What is on its way may arrive: nobody is led to send it again.
+    // Something that is being sent may still arrive: don't lead the member to send it again.
     if (pagina && !formulariosAbertos.enviando() && !aCaminho.size)
       void paginaDeixada.guardar('formulario', pagina);
   });
   retomada.subscribe(() => paginaDeixada.voltar());
   if (!perdida) return;
-  // A link or a message may have come meanwhile.
+  // A link or a push message may have asked for another page in the meantime.
   if (!outraPedida && !paginaPedida.aCaminho) paginaPedida.abrir(perdida.pagina);
   const aviso = `O aplicativo foi fechado enquanto ${O_QUE_HOUVE[perdida.por]}`;
   void avisoService.mostrar(aviso, 10_000);

@@ -12,7 +12,7 @@ import type { ConfiguracaoApp } from '#core/settings/configuracao';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 
-/** Where the back end names no tabs. */
+/** The tabs for a back end that names none. */
 export const plataformasBasicas: readonly Plataforma[] = [
   {
     tipo: TipoPlataforma.Servicos,
@@ -46,7 +46,7 @@ export class PlataformasService {
   private readonly paginaPedida = inject(PaginaPedida);
   private readonly router = inject(Router);
 
-  /** Stores the tabs, and says whether the build's home is the first of them. */
+  /** Stores the tabs. Gives true if the first of them is the app's own home. */
   async tratarConfiguracoesApp(): Promise<boolean> {
     try {
       const plataformas = await this.obterPlataformas();
@@ -55,7 +55,7 @@ export class PlataformasService {
       return homePrimeiro;
     } catch (error) {
       console.error(error);
-      // The platforms of the last time are better than the basic ones.
+      // Tabs from an earlier start are better than the basic ones.
       if (!this.configStore.getSnapshot().plataformas?.length) {
         this.configStore.setState({ plataformas: [...plataformasBasicas] });
       }
@@ -82,11 +82,14 @@ export class PlataformasService {
     return false;
   }
 
-  /** From no other page: a message or a tap may have led elsewhere before the tabs were known. */
+  /**
+   * Opens the first tab's page in place of the home. If the member is on any other page by now, after a push
+   * message or a tap, they stay there.
+   */
   private async abrirEmVezDaHome(rota: string[]): Promise<void> {
     const sessao = this.fimDeSessao.encerradas;
     await this.paginaPedida.aoChegar();
-    // Whoever left before has no part in the next member's home.
+    // The member has logged out in the meantime: leave the next member's home alone.
     if (sessao !== this.fimDeSessao.encerradas) return;
     const naHome = HOMES.includes(caminhoDe(this.router.url)) && !this.router.currentNavigation();
     if (naHome) await this.navegacaoService.abrirComoRaiz(rota);
@@ -94,8 +97,8 @@ export class PlataformasService {
 }
 
 /**
- * The back end may send the route as the text of its segments. A tab without one is never shown, but
- * its product line counts.
+ * The back end may send the route as text. A tab without a route is never shown, but it still says that the
+ * member has the product line.
  */
 function comRota(plataforma: NonNullable<ConfiguracaoApp['plataformas']>[number]): Plataforma {
   const enviada = plataforma.rota ?? '';

@@ -12,12 +12,12 @@ import { BotaoVoltarService } from '#core/navigation/botao-voltar-service';
 
 import { explicarPaginaPerdida } from './pagina-perdida';
 
-/** How long after the app's start the opening screen stays, in ms. */
+/** In ms. How long the splash screen stays after the app's start. */
 const ESPERA_ABERTURA = 1000;
 
 /**
- * What the phone has to know of the app once. None of it keeps the app from starting. Ends when the
- * member has answered what the phone asks.
+ * Sets up the phone's own functions for the app. A failure in one of them doesn't keep the app from starting.
+ * Ends when the member has answered the permissions that the phone asks for.
  */
 export function prepararDispositivo(injector: Injector, usaNav: () => boolean): Promise<void> {
   return runInInjectionContext(injector, async () => {
@@ -26,7 +26,7 @@ export function prepararDispositivo(injector: Injector, usaNav: () => boolean): 
     const telaDeAbertura = inject(TelaDeAberturaService);
     const permissoes = inject(PermissoesService);
 
-    // The bar lies over the page's own header, which is light in every look.
+    // Dark text: the status bar lies over the page's own header, which is light in every look.
     void inject(BarraDeStatusService).definirTexto('escuro');
     setTimeout(() => void telaDeAbertura.esconder(), ESPERA_ABERTURA - performance.now());
     void inject(OrientacaoService).travar('portrait');

@@ -24,14 +24,20 @@ import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { lerEndereco } from '#core/text/ler-endereco';
 import { semNumeros } from '#core/text/sem-numeros';
 
-/** The phone's id where it gives none itself. It belongs to the phone, and outlives log-outs. */
+/**
+ * The key of a device id that the app makes itself, for phones that give none. It belongs to the phone, and
+ * stays after a log-out.
+ */
 const CHAVE_ID = 'iccid';
-/** In the secure storage. */
+/** The namespace in the secure storage. */
 const COFRE = 'push';
 
 const plugin = () => import('@capacitor/push-notifications');
 
-/** Push messages: makes the phone known to the back end, keeps what arrives, and follows a tap. */
+/**
+ * Push messages: registers the phone with the back end, stores the messages that arrive, and opens their page
+ * after a tap.
+ */
 @Service()
 export class PushService {
   private readonly api = inject(ApiService);
@@ -47,9 +53,12 @@ export class PushService {
 
   private readonly url = 'Push/register/';
 
-  /** In this session, or about to be. */
+  /** Push has been started in this session, or is just being started. */
   private iniciado = false;
-  /** Whose messages come here: they still do when the session has run out. */
+  /**
+   * The CPF of the member who gets the push messages on this phone. They still do after their session has run
+   * out.
+   */
   private cpf?: string;
 
   constructor() {
@@ -57,8 +66,8 @@ export class PushService {
   }
 
   /**
-   * For each session anew, and at each return to the app until messages are allowed: that is changed in
-   * the phone's settings. Never fails: without push the app is whole.
+   * Runs in each session, and at each return to the app until push messages are allowed: members change that in
+   * the phone's settings. Never fails: the app also works without push.
    */
   async iniciarPush(): Promise<void> {
     if (!ehDispositivo()) {
@@ -68,7 +77,7 @@ export class PushService {
     if (this.iniciado || semFirebase()) return;
     this.iniciado = true;
     try {
-      // Android has asked at the start; iOS asks now.
+      // Android has asked for the permission at the app's start. iOS asks for it now.
       const permissao = await (ehAndroid()
         ? this.permissoesService.verificar('notificacoes')
         : this.permissoesService.pedir('notificacoes'));
@@ -80,7 +89,7 @@ export class PushService {
     this.iniciado = false;
   }
 
-  /** Tells the back end where this phone is reached, while somebody is logged in. */
+  /** Tells the back end how to send push messages to this phone. Only while a member is logged in. */
   async registrarHub({ registrationId }: { registrationId: string }): Promise<void> {
     if (!this.authService.currentUserValue?.token) return;
     const instalacao: InstalacaoDispositivo = {
@@ -96,7 +105,10 @@ export class PushService {
     }
   }
 
-  /** For whoever leaves, whose messages go too, also those still on the phone's screen. Fails when the back end does. */
+  /**
+   * Ends push messages for the member who logs out, and removes those on the phone's screen. Fails when the
+   * back end does.
+   */
   async cancelarRegistroHub(): Promise<unknown> {
     if (!ehDispositivo()) {
       console.warn('Push não cancelado: só há no dispositivo');
@@ -105,7 +117,7 @@ export class PushService {
     this.iniciado = false;
     await tentar(async () => {
       const { PushNotifications } = await plugin();
-      // The back end may refuse, or be in trouble: what it still sends doesn't reach the phone.
+      // Unregister on the phone first: if the back end refuses or fails, its messages still don't arrive.
       if (!semFirebase()) await PushNotifications.unregister();
       await PushNotifications.removeAllDeliveredNotifications();
     });
@@ -120,10 +132,12 @@ export class PushService {
   private async ouvir(): Promise<void> {
     const { PushNotifications } = await plugin();
     await PushNotifications.removeAllListeners();
-    // A phone whose secure storage fails can't tell.
+    // If the secure storage fails, nobody knows whose messages came before: go on as if they were this
+    // member's.
     let haviaOutro = await this.descartarAsDoAnterior().catch(() => false);
     await PushNotifications.addListener('registration', ({ value }) => {
-      // Those on the phone's screen: an iPhone refuses to take them away before.
+      // Remove the earlier member's messages from the phone's screen. An iPhone refuses that before the
+      // registration.
       if (haviaOutro) void tentar(() => PushNotifications.removeAllDeliveredNotifications());
       haviaOutro = false;
       void this.registrarHub({ registrationId: value });
@@ -145,8 +159,8 @@ export class PushService {
   }
 
   /**
-   * What came or was tapped before the log-in waits for whoever listens first. It is for the member who was
-   * here last. Says whether that was somebody else.
+   * Messages that arrived or were tapped before the log-in go to the first listener that is added. They are for
+   * the last member on this phone. If that was another member, this throws them away and gives true.
    */
   private async descartarAsDoAnterior(): Promise<boolean> {
     const { PushNotifications } = await plugin();
@@ -165,8 +179,8 @@ export class PushService {
   }
 
   /**
-   * Keeps a message for the list. When one is tapped outside the app, Android hands over its data
-   * alone, which may repeat its words. Without any it is kept for the page to which it leads.
+   * Stores a message for the notifications page. After a tap outside the app, Android passes on only the
+   * message's data, which may repeat its texts. Without any text it is still stored if it leads to a page.
    */
   private guardar({ title, body, data }: PushNotificationSchema): void {
     const repetidas: Record<string, string | undefined> = { ...data };
@@ -186,7 +200,8 @@ export class PushService {
 
   private abrir({ data }: PushNotificationSchema): void {
     const { perfil, idNovidade, rota, linkExterno }: Notificacao['additionalData'] = { ...data };
-    // Analytics is not ours: it hears where the message leads, not what it says of the member's health.
+    // Analytics belongs to another company. It learns where the message leads, but not what it says about the
+    // member's health.
     this.eventLoggerService.logAbriuPushNotification({
       perfil,
       idNovidade,
@@ -219,7 +234,7 @@ function paginaDe({
   return temDestino(rota) ? rota : undefined;
 }
 
-/** Android then closes the app that asks for messages. */
+/** Without Firebase, Android closes an app that registers for push messages. */
 function semFirebase(): boolean {
   return ehAndroid() && !environment.senderID;
 }

@@ -5,7 +5,10 @@ import { AuthService } from '#core/session/auth-service';
 import { TempoSessaoService } from '#core/session/tempo-sessao-service';
 import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
 
-/** On the college's home: looks after the session and the app's version, and lets everybody through. */
+/**
+ * For the college's home. Checks the session's time and the app's version in the background, and lets everybody
+ * through.
+ */
 @Service()
 export class TempoSessaoGuard implements CanActivate {
   private readonly authService = inject(AuthService);

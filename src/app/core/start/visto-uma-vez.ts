@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 
-/** Remembers on this phone that something was seen which is shown only once. */
+/** Remembers on this phone that the member has seen something that is only shown once. */
 export abstract class VistoUmaVez {
   private readonly armazenamento = inject(ArmazenamentoService);
   protected abstract readonly chave: string;

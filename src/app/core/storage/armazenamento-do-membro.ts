@@ -7,17 +7,17 @@ import { comPrazo } from './com-prazo';
 import { CriptoService, deBase64, paraBase64 } from './cripto-service';
 import { sozinho } from './sozinho';
 
-/** In the secure storage. */
+/** The namespace in the secure storage. */
 const COFRE = 'armazenamento_do_membro';
-/** Before the sign of the member whose it is. */
+/** Separates a value's name from the sign that stands for the member's CPF. */
 const MARCA = '#';
 
-/** Operations follow one another, as in the storage beneath. */
+/** Operations run one after the other, as in `ArmazenamentoService`. */
 let fila: Promise<unknown> = Promise.resolve();
 
 /**
- * What the phone keeps for each of its members, also after a log-out: neither keys nor values tell
- * anybody else whose it is, or what. Like the storage beneath, it never fails.
+ * Values that the phone keeps for each of its members, also after a log-out. They are encrypted, and neither
+ * their keys nor their content show whose they are. Like `ArmazenamentoService`, it never fails.
  */
 @Service()
 export class ArmazenamentoDoMembro {
@@ -26,7 +26,7 @@ export class ArmazenamentoDoMembro {
   private readonly seguro = inject(ArmazenamentoSeguroService);
 
   private segredo?: Promise<CryptoKey>;
-  /** What could not be read may still be there: nothing is written over it. */
+  /** Entries that could not be read. They may still be there, so nothing is written over them. */
   private readonly naoLidos = new Set<string>();
 
   get<T>(nome: string, cpf: string): Promise<T | null> {
@@ -39,7 +39,7 @@ export class ArmazenamentoDoMembro {
     });
   }
 
-  /** Keeps the value as it is now, and says whether it did. */
+  /** Stores the value as it is at the time of the call, and says whether that worked. */
   set(nome: string, cpf: string, valor: unknown): Promise<boolean> {
     const texto = JSON.stringify(valor);
     return this.naVez(false, async () => {
@@ -48,7 +48,7 @@ export class ArmazenamentoDoMembro {
     });
   }
 
-  /** Forgets all that is kept of a member who does not come back. */
+  /** Removes everything that is kept of a member who doesn't come back. */
   esquecer(cpf: string): Promise<boolean> {
     return this.naVez(false, async () => {
       const sinal = await this.sinal(cpf);
@@ -56,14 +56,14 @@ export class ArmazenamentoDoMembro {
     });
   }
 
-  /** Ends when everything asked for so far is done, or takes too long. */
+  /** Ends when all operations that were asked for so far are done, or take too long. */
   async emDia(): Promise<void> {
     await comPrazo(fila).catch(() => undefined);
   }
 
   /**
-   * By what this phone knows a member without the CPF. Digits and "a" to "f" only: no word by which others choose
-   * keys to remove is ever in it.
+   * Stands for the member's CPF in the keys. It consists of "#", digits and the letters "a" to "f": so it never
+   * contains one of the words by which other code chooses the keys to remove or keep.
    */
   async sinal(cpf: string): Promise<string> {
     const bytes = [...(await this.derivar('sinal', cpf))];
@@ -94,7 +94,7 @@ export class ArmazenamentoDoMembro {
     return this.armazenamento.set(nome + (await this.sinal(cpf)), guardado);
   }
 
-  /** The phone's secret, made once. */
+  /** The phone's secret, which is made at the first use. */
   private lerSegredo(): Promise<CryptoKey> {
     return sozinho(COFRE, async () => {
       let segredo = await this.seguro.get(COFRE, 'segredo');
@@ -111,7 +111,10 @@ export class ArmazenamentoDoMembro {
     return this.cripto.importKey(await this.derivar('chave', cpf));
   }
 
-  /** Without the phone's secret nobody can work out whose CPF it was. */
+  /**
+   * Derives keys and signs from the CPF and the phone's secret. Without that secret nobody can find the CPF
+   * again.
+   */
   private async derivar(uso: string, cpf: string): Promise<Uint8Array<ArrayBuffer>> {
     this.segredo ??= comPrazo(this.lerSegredo());
     this.segredo.catch(() => (this.segredo = undefined));

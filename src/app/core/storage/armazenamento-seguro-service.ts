@@ -6,28 +6,30 @@ import { ehDispositivo } from '#core/config/plataforma';
 import { executar } from '#core/config/plugin';
 import { criarBanco } from './banco';
 
-/** What the phone says when it asks whether its owner is there. */
+/** The texts with which the phone asks for the owner's finger or face. */
 export interface PedidoImpressaoDigital {
   titulo: string;
   descricao: string;
-  /** What leads to another way in, on iOS. */
+  /** On iOS, the button that leads to another way of confirming. */
   botaoAlternativo?: string;
   botaoCancelar?: string;
-  /** Whether the phone's own code will do as well. */
+  /** Whether the phone's own passcode will do as well. */
   aceitarSenhaDoAparelho?: boolean;
 }
 
 const plugin = () => import('@capgo/capacitor-native-biometric');
 
-/** Locked out or not recognised: the value is there, and nobody may have it now. */
+/**
+ * The finger or face was not recognised, or the sensor is locked: the value is there, but can't be read now.
+ */
 const NAO_RECONHECIDO = new Set(['2', '4', '10']);
-/** The member, the app or the phone has closed the question. */
+/** The member, the app or the phone has cancelled the request for a finger or face. */
 const DESISTIU = new Set(['11', '13', '15', '16', '17']);
 const NADA_GUARDADO = '21';
 
 /**
- * The phone's secure storage: small texts under a namespace, which outlive a log-out. In a browser
- * they lie in a database of their own, so that clearing the others leaves them.
+ * The phone's secure storage: small texts under a namespace, which stay after a log-out. A browser keeps them
+ * in a separate database, so that emptying the app's other storage doesn't remove them.
  */
 @Service()
 export class ArmazenamentoSeguroService {
@@ -43,7 +45,7 @@ export class ArmazenamentoSeguroService {
     });
   }
 
-  /** Whether the phone keeps a value that it hands out only to its owner, whom it doesn't ask for that. */
+  /** Whether a value is stored under the owner's finger or face. The phone doesn't ask for them here. */
   temProtegido(namespace: string, name: string): Promise<boolean> {
     const key = chave(namespace, name);
     return executar(
@@ -60,7 +62,10 @@ export class ArmazenamentoSeguroService {
     );
   }
 
-  /** Keeps a value that the phone hands out only to its owner. A new finger or face takes it away. */
+  /**
+   * Stores a value that the phone gives out only for the owner's finger or face. The phone removes it when a
+   * new finger or face is registered.
+   */
   async setProtegido(namespace: string, name: string, value: string): Promise<void> {
     const key = chave(namespace, name);
     await executar(async () => {
@@ -75,8 +80,8 @@ export class ArmazenamentoSeguroService {
   }
 
   /**
-   * Asks the phone whether its owner is there, and gives the value; nothing when there is none. Fails as
-   * `recusado` when the finger isn't recognised or can't be read, as `cancelado` when the member gives up.
+   * Asks for the owner's finger or face and gives the stored value, or null when there is none. Fails as
+   * `recusado` when the finger isn't recognised or can't be read, and as `cancelado` when the member gives up.
    */
   getProtegido(
     namespace: string,
@@ -97,7 +102,7 @@ export class ArmazenamentoSeguroService {
         if (DESISTIU.has(code)) throw new ErroDispositivo('cancelado', message);
         if (code === NADA_GUARDADO || !(await NativeBiometric.isDataSaved({ key })).isSaved)
           return null;
-        // A sensor that is busy for a moment: the next try may find it free.
+        // The value is there, but the sensor failed, for example because it was busy. The next try may work.
         throw new ErroDispositivo('recusado', message);
       }
     });

@@ -4,27 +4,33 @@ import { del, delMany, entries, get, keys, set } from 'idb-keyval';
 import { criarBanco } from './banco';
 
 /**
- * The key-value storage "__orbeldb" of the phone. Damaged, full or blocked storage counts as none: a
- * read gives null, a write false, and nothing here ever fails or keeps the app from starting.
- * Operations keep their order, so a write need not be waited for.
+ * The key-value storage "__orbeldb" of the phone. Damaged, full or blocked storage never stops the app: a read
+ * then gives null and a write false. Operations keep their order, so there is no need to wait for a write. Only
+ * `exigir` may fail.
  */
 @Service()
 export class ArmazenamentoService {
   private readonly banco = criarBanco('__orbeldb');
-  /** Ends when all that was to go is gone: it has to read the keys first, so everything else waits for it. */
+  /**
+   * Ends when all removals are done. A removal first has to read the keys, so every other operation waits for
+   * it.
+   */
   private removido: () => Promise<void> = () => Promise.resolve();
 
   get<T>(key: string): Promise<T | null> {
     return this.tentar<T | null>(null, () => this.ler(key));
   }
 
-  /** As `get`, but fails without an answer: for whoever would write over what could not be read. */
+  /**
+   * Like `get`, but fails when storage doesn't answer. For callers that would otherwise write over a value that
+   * they could not read.
+   */
   async exigir<T>(key: string): Promise<T | null> {
     await this.removido();
     return this.ler(key);
   }
 
-  /** Keeps the value as it is now, whatever the caller does to it later, and says whether it did. */
+  /** Stores the value as it is at the time of the call, and says whether that worked. */
   async set(key: string, value: unknown): Promise<boolean> {
     try {
       value = structuredClone(value);
@@ -53,8 +59,9 @@ export class ArmazenamentoService {
   }
 
   /**
-   * What is written after this call stays. What was to go is never read again: a removal that storage gave
-   * no answer to is tried anew before anything else.
+   * Removes the entries whose key `escolher` accepts. Entries that are written after this call stay. The
+   * removed ones are never read again: if storage doesn't answer, the removal is repeated before any other
+   * operation.
    */
   removeWhere(escolher: (key: string) => boolean): Promise<boolean> {
     const antes = this.removido;

@@ -3,14 +3,20 @@ import { type UseStore, createStore, promisifyRequest } from 'idb-keyval';
 import { SemResposta, comPrazo } from './com-prazo';
 
 /**
- * One of the browser's databases, for the functions of `idb-keyval`. Safari keeps a page that was left
- * together with its open transactions, behind which those of the next page wait for ever: so each is
- * committed as soon as it holds its requests, and none is waited for without end. iPhones cut a
- * connection off when the app was long in the background: what fails is tried once more by a new one.
+ * One of the browser's databases, for the functions of `idb-keyval`. It works around two faults:
+ *
+ * - Safari keeps a page that the member has left, together with its open transactions, and those of the next
+ *   page wait for them for ever. So each transaction is committed as soon as it holds its requests, and every
+ *   operation has a time limit.
+ * - iPhones cut the connection after a long time in the background. So an operation that fails is repeated
+ *   once, with a new connection.
  */
 export function criarBanco(nome: string): UseStore {
   let conexao = createStore(nome, 'valores');
-  /** After an operation without an answer the others wait together, and then no more, until one comes. */
+  /**
+   * Set after an operation that got no answer: a test whether the database answers again. All other operations
+   * wait for it together. If it takes too long they fail at once, until the answer has come.
+   */
   let volta: Promise<unknown> | undefined;
 
   function operar<T>(

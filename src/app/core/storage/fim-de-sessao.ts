@@ -1,18 +1,21 @@
 import { Service, inject } from '@angular/core';
 
-/** How long a log-out waits at most for what has to go out first, in ms. */
+/** In ms. The longest time that a log-out waits for requests that have to be sent first. */
 const ESPERA = 10_000;
 
 /**
- * Everything that holds a member's data in memory joins here and is back at its first state when a
- * session ends, however it ends.
+ * Everything that holds a member's data in memory registers here. When a session ends, for whatever reason,
+ * each of them goes back to its first state.
  */
 @Service()
 export class FimDeSessao {
   private readonly limpezas = new Set<() => void>();
   private readonly pendencias = new Set<() => Promise<void>>();
 
-  /** How many have ended since the start: what began in an earlier one no longer concerns anybody. */
+  /**
+   * How many sessions have ended since the app's start. If this has changed, an answer belongs to an earlier
+   * session and must not be used.
+   */
   encerradas = 0;
 
   registrar(limpar: () => void): void {
@@ -20,8 +23,8 @@ export class FimDeSessao {
   }
 
   /**
-   * What waits for its moment goes out before a log-out, which ends the right to send it. Call what
-   * this returns when it has gone or is no longer wanted.
+   * Registers something that is still to be sent. A log-out sends it first, because the back end refuses it
+   * afterwards. Call the returned function when it has been sent or is no longer wanted.
    */
   antes(enviar: () => Promise<void>): () => void {
     this.pendencias.add(enviar);
@@ -41,8 +44,8 @@ export class FimDeSessao {
   }
 
   /**
-   * `await this.fimDeSessao.nestaSessao(resposta)`: for what runs behind the pages. Once the session has
-   * ended whoever waits never goes on, or the rest would happen in the next member's name.
+   * `await this.fimDeSessao.nestaSessao(resposta)`: for work in the background. If the session ends first, the
+   * promise never settles. Otherwise the rest of the function would run in the next member's name.
    */
   nestaSessao<T>(espera: Promise<T>): Promise<T> {
     const sessao = this.encerradas;
@@ -70,7 +73,7 @@ export class FimDeSessao {
   }
 }
 
-/** For root services and stores, from their constructor or a field. */
+/** Registers a clean-up. Call it in the constructor or a field of a root service or store. */
 export function aoEncerrarSessao(limpar: () => void): void {
   inject(FimDeSessao).registrar(limpar);
 }

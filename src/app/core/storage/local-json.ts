@@ -1,4 +1,4 @@
-/** What lies as JSON text in plain local storage; blocked storage or damaged text counts as nothing. */
+/** Reads JSON text from local storage. Gives null when storage is blocked or the text is damaged. */
 export function lerLocal<T>(key: string): T | null {
   try {
     return JSON.parse(localStorage.getItem(key) ?? 'null') as T | null;
@@ -7,19 +7,19 @@ export function lerLocal<T>(key: string): T | null {
   }
 }
 
-/** A stored record, to be laid over the defaults: anything else counts as an empty one. */
+/** Reads a stored record that is merged over the defaults. Anything but a record gives an empty one. */
 export function lerRegistroLocal<T extends object>(key: string): Partial<T> {
   const valor = lerLocal<Partial<T>>(key);
   return valor && typeof valor === 'object' && !Array.isArray(valor) ? valor : {};
 }
 
-/** A stored list, without gaps; null for anything else. */
+/** Reads a stored list, without its empty entries. Gives null for anything but a list. */
 export function lerListaLocal<T>(key: string): T[] | null {
   const valor = lerLocal<(T | null)[]>(key);
   return Array.isArray(valor) ? valor.filter((item) => item !== null) : null;
 }
 
-/** Says whether the value was kept. */
+/** Says whether the value was stored. */
 export function gravarLocal(key: string, value: unknown): boolean {
   try {
     localStorage.setItem(key, JSON.stringify(value));
@@ -33,7 +33,7 @@ export function gravarLocal(key: string, value: unknown): boolean {
 /** Empties local storage, but for the given keys. */
 export function limparLocal(manter: readonly string[]): void {
   try {
-    // Nothing is written: full storage refuses that.
+    // Remove the entries one by one instead of clearing and writing back: full storage would refuse to write.
     for (const chave of Object.keys(localStorage)) {
       if (!manter.includes(chave)) localStorage.removeItem(chave);
     }

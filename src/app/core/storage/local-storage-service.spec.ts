@@ -66,7 +66,7 @@ describe('LocalStorageService', () => {
     const storage = abrir();
     await storage.setItem('currentUser', 'ana');
     void storage.setItem('currentUser', 'ana, renewed');
-    // As it lies on the disk, where a crash leaves it.
+    // Local storage as it is on the disk before the log-out. After a crash it would still be there.
     const disco = { ...localStorage };
     void storage.trancar();
     await storage.setItem('currentUser', 'ana, renewed late');

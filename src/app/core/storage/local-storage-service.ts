@@ -5,32 +5,35 @@ import { aoEncerrarSessao } from './fim-de-sessao';
 import { CriptoService, deBase64, paraBase64 } from './cripto-service';
 import { sozinho } from './sozinho';
 
-/** Each name with its value, in a list of one. */
+/** Values by name. Each stands in a list of one. */
 type Valores = Record<string, [unknown]>;
 
-/** What was found, and the key that opened it. */
+/** The decrypted values, the encrypted text that they were read from, and its key. */
 interface Aberto {
   valores: Valores;
   data: string | null;
   chave?: string;
 }
 
-/** In the secure storage: "key", and "previous_key" for data that a cut-off write left behind. */
+/**
+ * The namespace in the secure storage. It holds "key", and also "previous_key": if a write was interrupted,
+ * only that one opens the data.
+ */
 const COFRE = 'local_storage';
 const ESPERA_DA_OUTRA_ABA = 100;
 
-/** Operations follow one another: each starts from what the one before has written. */
+/** Operations run one after the other: each builds on what the last one has written. */
 let fila = Promise.resolve();
 
 /**
- * Small values under a name, encrypted together in local storage. Their key lies in the secure storage
- * and changes with every write. What can't be read any more counts as nothing stored.
+ * Small values by name, encrypted together in local storage. Their key is in the secure storage and changes
+ * with every write. Data that can't be decrypted any more counts as empty.
  */
 @Service()
 export class LocalStorageService {
   private readonly seguro = inject(ArmazenamentoSeguroService);
   private readonly cripto = inject(CriptoService);
-  /** None from the first step of a log-out to its end. */
+  /** Changes with each session. Null from the first step of a log-out to its end. */
   private sessao: object | null = {};
 
   constructor() {
@@ -42,7 +45,7 @@ export class LocalStorageService {
     return this.naVez(async () => ((await this.abrir()).valores[name]?.[0] ?? null) as T | null);
   }
 
-  /** Fails when the value could not be kept; what was stored before is then still there. */
+  /** Fails when the value could not be stored. The earlier values are then still there. */
   setItem(name: string, value: unknown): Promise<void> {
     return this.mudar((valores) => {
       valores[name] = [value];
@@ -55,15 +58,16 @@ export class LocalStorageService {
   }
 
   /**
-   * For whoever leaves: nobody can read any more what is stored, whatever becomes of the app, and until the
-   * session has ended nothing is added. The key goes at once; local storage reaches the disk up to a minute later.
+   * The first step of a log-out: from now on nobody can read the stored values, even if the app crashes, and
+   * nothing is written until the session has ended. The key goes first: changes to local storage may reach the
+   * disk up to a minute later.
    */
   trancar(): Promise<void> {
     this.sessao = null;
     return this.naVez(async () => {
       await this.seguro.remove(COFRE, 'key');
       await this.seguro.remove(COFRE, 'previous_key');
-      // By this the browser's other tabs hear of it.
+      // This tells the browser's other tabs that the session has ended.
       localStorage.removeItem('data');
     });
   }
@@ -77,12 +81,12 @@ export class LocalStorageService {
     return resultado;
   }
 
-  /** `mudanca` says whether there is anything to write. */
+  /** `mudanca` says whether anything has to be written. */
   private mudar(mudanca: (valores: Valores) => boolean): Promise<void> {
     const { sessao } = this;
     return this.naVez(async () => {
       const { valores, data, chave } = await this.abrir();
-      // What was asked for before a log-out must not come back after it.
+      // A change that was asked for before a log-out must not be written after it.
       const aindaVale = () =>
         !!sessao && sessao === this.sessao && localStorage.getItem('data') === data;
       if (mudanca(valores) && aindaVale()) await this.gravar(valores, chave, aindaVale);
@@ -92,7 +96,7 @@ export class LocalStorageService {
   private async abrir(): Promise<Aberto> {
     const aberto = await this.abrirCom('key');
     if (aberto) return aberto;
-    // What another tab has written arrives here a moment after its key.
+    // Another tab may have just written: its new key is here at once, but its data arrive a moment later.
     await new Promise((pronto) => setTimeout(pronto, ESPERA_DA_OUTRA_ABA));
     return (
       (await this.abrirCom('key')) ??
@@ -100,7 +104,7 @@ export class LocalStorageService {
     );
   }
 
-  /** Nothing when the key doesn't fit. */
+  /** Undefined when the key doesn't fit the data. */
   private async abrirCom(nome: 'key' | 'previous_key'): Promise<Aberto | undefined> {
     const iv = localStorage.getItem('init_vector');
     const data = localStorage.getItem('data');
@@ -135,13 +139,13 @@ export class LocalStorageService {
       localStorage.setItem('init_vector', paraBase64(cifrado.iv));
       localStorage.setItem('data', cifrado.encryptedMessage);
     } catch (error) {
-      // Full: the old data is still there, and needs its own vector.
+      // Storage is full: the old data are still there, and need their own initialisation vector.
       if (ivAnterior) localStorage.setItem('init_vector', ivAnterior);
       throw error;
     }
   }
 
-  /** Earlier versions kept the key beside the data. */
+  /** Earlier versions of the app kept the key in local storage, next to the data. */
   private async moverChaveAntiga(): Promise<void> {
     const chave = localStorage.getItem('key');
     if (chave === null) return;

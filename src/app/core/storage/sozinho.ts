@@ -1,12 +1,12 @@
-/** In ms. Some browsers let a page that was left, and that they keep, hold on to its locks for ever. */
+/** In ms. Some browsers keep a page that the member has left, and with it its locks. */
 const ESPERA = 3000;
 
-/** Where the browser has no locks, there are no other tabs to mind either. */
+/** For browsers without the Web Locks API. There the order holds only within this tab. */
 const filas = new Map<string, Promise<unknown>>();
 
 /**
- * One after the other under each name, also with the browser's other tabs, which share the storage. Whoever keeps
- * the others waiting for too long loses the turn.
+ * Runs operations with the same name one after the other, also across the browser's tabs, which share the
+ * storage. An operation that makes the others wait for too long loses its lock.
  */
 export async function sozinho<T>(nome: string, operacao: () => Promise<T>): Promise<T> {
   const { locks } = navigator as Partial<Navigator>;
@@ -22,7 +22,7 @@ export async function sozinho<T>(nome: string, operacao: () => Promise<T>): Prom
   try {
     return await locks.request(nome, { signal: espera.signal }, operar);
   } catch {
-    // Begun, it comes to its own end, also when another tab has taken the turn.
+    // An operation that has begun runs to its end, even if another tab has taken its lock.
     return resultado ?? locks.request(nome, { steal: true }, operar);
   }
 }
