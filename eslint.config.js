@@ -150,6 +150,7 @@ export default defineConfig(
           // Old, but somewhere not whole: these the code asks for before it uses them, or needs only in part.
           ignoreFeatures: [
             'canvas-2d',
+            'keyboard-events',
             'media-source',
             'requestidlecallback',
             'share',

@@ -9,6 +9,12 @@ document.documentElement.classList.toggle('text-icons', darkensPages);
 document.addEventListener('animationstart', loadIcons);
 askAgainForStyles();
 bootstrapApplication(AppComponent, appConfig).catch((error: unknown) => console.error(error));
+if (matchMedia('(hover: hover) and (pointer: fine)').matches) {
+  import('./app/core/navigation/mouse-e-teclado').then(
+    ({ mouseETeclado }) => mouseETeclado(),
+    (error: unknown) => console.warn(error),
+  );
+}
 
 /** After the first request for the styles has failed. They set the colour `--text`, among others. */
 function askAgainForStyles(): void {

@@ -6,7 +6,8 @@ import { DestroyRef, ElementRef, effect, inject, untracked } from '@angular/core
  */
 const TOQUE_DUPLO = 400;
 
-const ultimo = { x: NaN, y: NaN };
+/** Outside the window until the first tap. */
+const ultimo = { x: -100, y: -100 };
 const escudo = document.createElement('div');
 escudo.className = 'toque-duplo';
 let espera: ReturnType<typeof setTimeout> | undefined;
@@ -23,7 +24,6 @@ addEventListener(
  * come up under the finger. A tap at another place is meant, and acts at once.
  */
 export function ignorarToqueDuplo(): void {
-  if (Number.isNaN(ultimo.x)) return;
   clearTimeout(espera);
   Object.assign(escudo.style, { left: `${ultimo.x}px`, top: `${ultimo.y}px` });
   document.body.append(escudo);

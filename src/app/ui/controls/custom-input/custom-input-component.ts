@@ -48,6 +48,8 @@ export class CustomInputComponent extends CampoBase<string> {
   readonly mask = input<Mascara | null>();
   readonly brmask = input<Mascara | null>();
   readonly inputmode = input<string | null>();
+  /** For a field whose Enter does something of its own, such as `search` above suggestions. */
+  readonly enterkeyhint = input<string | null>();
   readonly minlength = input<number | string | null>();
   readonly maxlength = input<number | string | null>();
   readonly pattern = input<string | null>();

@@ -1,0 +1,56 @@
+import { members } from '../../backend/members.ts';
+import { expect, test } from '../app.ts';
+import { botao, campo } from '../steps.ts';
+
+test.use({ viewport: { width: 1366, height: 640 }, hasTouch: false });
+
+test('whoever has a mouse and a keyboard types at once, and scrolls from the header', async ({
+  page,
+}) => {
+  const [{ login, password }] = members('dezeviz');
+  await page.goto('/login');
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByRole('heading', { name: 'Acesse sua conta' })).toBeFocused();
+  for (const typed of [login.replaceAll(/\D/g, ''), password]) {
+    await page.keyboard.type(typed);
+    await page.keyboard.press('Tab');
+  }
+  await campo(page, 'Senha').press('Enter');
+
+  const greeting = page.getByRole('heading', { name: 'Olá, Marina' });
+  await expect(greeting).toBeInViewport();
+  await page.mouse.move(600, 20);
+  await page.mouse.wheel(0, 500);
+  await expect(greeting).not.toBeInViewport();
+  await page.keyboard.press('Home');
+  await expect(greeting).toBeInViewport();
+});
+
+test('Enter in a field presses the main button, and held down it skips no step', async ({
+  page,
+  entrar,
+}) => {
+  await entrar();
+  await page.goto('/zad-iziro/onboarding');
+  const next = botao(page, 'Próximo');
+  await next.click();
+  const weight = campo(page, /Peso/);
+  await weight.fill('70');
+  // The height is missing.
+  await weight.press('Enter');
+  await expect(weight).toBeFocused();
+  await campo(page, /Altura/).pressSequentially('1,70');
+  await expect(next).toBeEnabled();
+  // Members type more slowly: for a moment after its last tap the button takes no other one.
+  await expect(page.locator('.toque-duplo')).toHaveCount(0);
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Como você tem se sentido?')).toBeVisible();
+
+  await page.goto('/zad-iziro/questionario-inicial');
+  await next.focus();
+  for (let time = 0; time < 2; time++) await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
+  await expect(page.getByText('Passo 2 de 3')).toBeVisible();
+  await next.click();
+  await expect(page.getByText('Passo 3 de 3')).toBeVisible();
+});
