@@ -26,7 +26,7 @@ test('whoever has a mouse and a keyboard types at once, and scrolls from the hea
   await expect(greeting).toBeInViewport();
 });
 
-test('Enter in a field presses the main button, and a second one skips no step', async ({
+test('Enter in a field presses the main button, and held down it skips no step', async ({
   page,
   entrar,
 }) => {
@@ -39,14 +39,17 @@ test('Enter in a field presses the main button, and a second one skips no step',
   // The height is missing.
   await weight.press('Enter');
   await expect(weight).toBeFocused();
-  await campo(page, /Altura/).fill('1,70');
+  await campo(page, /Altura/).pressSequentially('1,70');
   await expect(next).toBeEnabled();
+  // Members type more slowly: for a moment after its last tap the button takes no other one.
+  await expect(page.locator('.toque-duplo')).toHaveCount(0);
   await page.keyboard.press('Enter');
   await expect(page.getByText('Como você tem se sentido?')).toBeVisible();
 
   await page.goto('/zad-iziro/questionario-inicial');
-  await next.press('Enter');
-  await page.keyboard.press('Enter');
+  await next.focus();
+  for (let time = 0; time < 2; time++) await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
   await expect(page.getByText('Passo 2 de 3')).toBeVisible();
   await next.click();
   await expect(page.getByText('Passo 3 de 3')).toBeVisible();
