@@ -26,7 +26,8 @@ test('a page whose code does not come leaves the member where they are, and open
 
 test('whoever waits for the code of a page sees that it is on its way', async ({ page }) => {
   await page.goto('/login');
-  const { promise: liberado, resolve: liberar } = Promise.withResolvers<void>();
+  let liberar = () => {};
+  const liberado = new Promise<void>((pronto) => (liberar = pronto));
   await page.route('**/chunk-*.js', async (route) => {
     await liberado;
     await route.continue();
