@@ -70,7 +70,8 @@ export const financeRoutes: Rota[] = [
         (m) => m.AdicionarMetodoPage,
       ),
   },
-  // Cards and accounts have no pages of their own: they change with their contract.
+  // Credit cards and bank accounts have no pages of their own: the member changes them with the payment method
+  // of a contract.
   ...em(
     ['produtos/editar-cartao-credito', 'produtos/editar-debito', 'produtos/ver-cartao-credito'],
     { tenants: 'seguradora', redirectTo: 'produtos/financeiro' },
@@ -222,12 +223,12 @@ export const financeRoutes: Rota[] = [
   ...calculoDeCoparticipacao('produtos/selecao-exames'),
 ];
 
-/** One page at several addresses. */
+/** The same page under several paths. */
 function em(paths: string[], rota: Omit<Rota, 'path'>): Rota[] {
   return paths.map((path) => ({ path, ...rota }));
 }
 
-/** What exams will cost the member. Both addresses of these pages are in use. */
+/** The pages that show what exams will cost the member. Both paths of these pages are in use. */
 function calculoDeCoparticipacao(inicio: string): Rota[] {
   return [
     {

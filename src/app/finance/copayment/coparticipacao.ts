@@ -37,7 +37,7 @@ export interface RelatorioCoparticipacaoPdf {
   linkUrl?: string | null;
 }
 
-/** One person's month. */
+/** One month of one person's co-payment. */
 export interface MesDoBeneficiario {
   numeroCarteira: string;
   nomeBeneficiario: string;

@@ -21,7 +21,7 @@ const RAIZ = 'GestaoFinanceira/extratos-coparticipacao';
 export class RelatorioCopartService {
   private readonly api = inject(ApiService).emSilencio;
 
-  /** Pages of six months. */
+  /** Each page has six months. */
   getExtratosCoparticipacao(pagina: number, periodo?: Mes): Resposta<ExtratoCoparticipacaoMes[]> {
     return this.ler(RAIZ, { pagina, ...(periodo && { mes: periodo.mes, ano: periodo.ano }) });
   }
@@ -56,7 +56,7 @@ export class RelatorioCopartService {
     return this.api.consultar(`${RAIZ}/beneficiarios/guia/pdf`, guia);
   }
 
-  /** What adds up to an amount is of no use in part. */
+  /** Reads all pages: the rows add up to an amount, and some of them alone would not. */
   private lerTodas<T>(caminho: string, mes: Mes, cpfSelecionado?: string): Observable<T[]> {
     return todasAsPaginas((pagina) =>
       this.ler<T[]>(caminho, { pagina, ...mes }, cpfSelecionado).pipe(map(exigirLista)),

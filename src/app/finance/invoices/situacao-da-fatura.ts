@@ -35,23 +35,26 @@ const SELOS: Record<SituacaoDaFatura, StatusBadgeConfig> = {
   Outra: { dezevizType: 'default' },
 };
 
-/** What is still to be paid says so, or nothing; "liquidado", "isento" and what else there is are no debt. */
+/**
+ * Only these states, or a missing one, mean that an invoice is still to be paid. "liquidado", "isento" and all
+ * others are no debt.
+ */
 const A_PAGAR =
   /^(pendente|(em )?abert[ao]|a (pagar|vencer)|vencid[ao]|em atraso|atrasad[ao]|n[ãa]o pag[ao]|)$/i;
 
 export function situacaoFatura({ status, vencimento }: ParcelaFatura): SituacaoDaFatura {
   if (/^pag[ao]$/i.test(status)) return 'Pago';
-  // Before the dates: nobody is to pay a cancelled invoice because its day is still to come.
+  // Before the dates are compared: a cancelled invoice must not show as still to be paid.
   if (/^cancelad[ao]$/i.test(status)) return 'Cancelada';
   if (!A_PAGAR.test(textoDe(status))) return 'Outra';
   const dia = lerDia(vencimento);
-  // Nobody can tell whether it is late.
+  // Without a due date the app can't tell whether the invoice is overdue.
   if (!dia) return 'Pendente';
   if (dia === hoje()) return 'Vence hoje';
   return dia > hoje() ? 'A vencer' : 'Em atraso';
 }
 
-/** A state that the app doesn't know is told in its own word. */
+/** A state that the app doesn't know is shown in the back end's own word. */
 export function seloDaFatura(fatura: ParcelaFatura): StatusBadgeConfig {
   const situacao = situacaoFatura(fatura);
   const text =
@@ -65,7 +68,7 @@ export function ehBoleto({ cobranca }: ParcelaFatura): boolean {
 
 export const SEM_FILTRO: FiltroDeFaturas = { aVencer: true, emAtraso: true, pago: true, meses: 6 };
 
-/** A word for each thing that a filter leaves out. */
+/** Says in words what the filter leaves out, such as "Sem as faturas pagas". */
 export function resumoDoFiltroDeFaturas(filtro: FiltroDeFaturas): string[] {
   const { aVencer, emAtraso, pago, meses } = filtro;
   return [
@@ -78,7 +81,7 @@ export function resumoDoFiltroDeFaturas(filtro: FiltroDeFaturas): string[] {
   ];
 }
 
-/** Of whatever period, what is overdue is still to be paid. */
+/** Overdue invoices are shown however old they are: they are still to be paid. */
 export function filtrarFaturas(faturas: ParcelaFatura[], filtro: FiltroDeFaturas): ParcelaFatura[] {
   const inicio = dayjs().subtract(filtro.meses, 'month').format('YYYY-MM-01');
   const passa: Record<SituacaoDaFatura, boolean> = {
@@ -97,7 +100,7 @@ export function filtrarFaturas(faturas: ParcelaFatura[], filtro: FiltroDeFaturas
   });
 }
 
-/** The back end's own word on a second copy: a text, or a plain yes. */
+/** Whether the back end offers a second copy. It says so with a text or with a boolean. */
 export function oferecidaDeNovo({ permiteSegundaVia }: ParcelaFatura): boolean {
   return String(permiteSegundaVia) === 'true';
 }
@@ -115,7 +118,10 @@ export function permiteEmitirSegundaVia(
   return ehBoleto(fatura) && !encerradoComDivida;
 }
 
-/** The content management's look for each instalment, and ours for what it leaves open. */
+/**
+ * Gives each invoice the badge that the content management has for its state. What that leaves out is filled in
+ * with our own badge.
+ */
 export function comSituacao(
   faturas: ParcelaFatura[],
   situacoes: readonly SituacaoFatura[],
@@ -123,7 +129,7 @@ export function comSituacao(
   const porValor = new Map(situacoes.map((uma) => [uma.valor?.toLowerCase(), uma]));
   return faturas.flatMap((fatura) => {
     const situacao = porValor.get(fatura.status?.toLowerCase());
-    // Without a look of its own a state is not to be shown, but nobody may miss what is to be paid.
+    // A state without a badge in the content management is hidden, unless the invoice is still to be paid.
     const encerrada = ['Pago', 'Cancelada'].includes(situacaoFatura(fatura));
     if (situacoes.length && !situacao && encerrada) return [];
     const { nome, icone, corBorda, corFundo, corLetra } = situacao ?? {};
@@ -139,7 +145,7 @@ export function comSituacao(
   });
 }
 
-/** The instalments in either form of the answer. */
+/** The back end sends the instalments as a list, or as an object that holds the list. */
 export function parcelasDe(pagamentos: Pagamentos | null): ParcelaFatura[] {
   const resultado = pagamentos?.resultado;
   return (Array.isArray(resultado) ? resultado : resultado?.parcelas) ?? [];
@@ -156,7 +162,7 @@ export function mesDoVencimento({ vencimento }: ParcelaFatura): string {
   return dia ? mesEAno(dia.slice(5, 7), dia.slice(0, 4)) : '--';
 }
 
-/** A list for each page: the control writes its choice into it. */
+/** A new list for each page, because the segment control writes the member's choice into it. */
 export const abasDeFaturas = () => [
   { value: 'pendentes', label: 'Pendentes' },
   { value: 'pagas', label: 'Pagas' },

@@ -15,7 +15,7 @@ import { PagamentoVidaService } from '../../pension-life/pagamento/pagamento-vid
 
 export type CodigoDaForma = FormaDePagamento['codigo'];
 
-/** How a contract's payment method may change, whatever its line. */
+/** Whether and how a contract's payment method can be changed. The same for every line. */
 export interface AlteracaoPossivel {
   permitida: boolean;
   motivos: string[];

@@ -44,7 +44,9 @@ export function criarFormularioDePagamento() {
   });
 }
 
-/** The last digit of a card number checks the others: a slip shows before the bank is asked. */
+/**
+ * The last digit of a card number is computed from the others: a typing mistake shows before anything is sent.
+ */
 function numeroDeCartaoValidator({
   value,
 }: AbstractControl<string | null>): ValidationErrors | null {
@@ -57,13 +59,13 @@ function numeroDeCartaoValidator({
   return !value || valido ? null : { customValidator: 'Número do cartão inválido' };
 }
 
-/** "12/2028", also of "12/28", as it is printed on the card. */
+/** Gives "12/2028" for "12/2028" and for "12/28", which is how cards show it. */
 export function lerValidade(valor: string | null | undefined): string | null {
   const [, mes, ano] = /^(0[1-9]|1[0-2])\/((?:20)?\d{2})$/.exec(valor ?? '') ?? [];
   return mes ? `${mes}/20${ano.slice(-2)}` : null;
 }
 
-/** A card holds through its last month. */
+/** A card is valid until the end of the month that it shows. */
 function validadeValidator({ value }: AbstractControl<string | null>): ValidationErrors | null {
   if (!value) return null;
   const validade = lerValidade(value);

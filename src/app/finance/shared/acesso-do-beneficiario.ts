@@ -11,7 +11,7 @@ import { aoReabrir } from '#core/navigation/ao-voltar';
 import { AuthService } from '#core/session/auth-service';
 import { cpfDaPessoa } from '#core/session/usuario-logado';
 
-/** What is asked for by CPF: without one the back end answers for whoever is logged in. */
+/** These features are asked for by CPF. Without one the back end answers for the logged-in member. */
 const POR_CPF: readonly number[] = [
   TipoFuncionalidade.ExtratoDeCoparticipacao,
   TipoFuncionalidade.HistoricoDeUtilizacao,
@@ -19,8 +19,9 @@ const POR_CPF: readonly number[] = [
 ];
 
 /**
- * Follows the person whom a cooperative's page acts on, and asks for each card whether it has the
- * feature. For a field of the page; `C` are the switches of the feature's section.
+ * Follows the person who is chosen on a cooperative's page, and asks for each card whether it has the feature.
+ * It uses `inject`: create it in a field of the page. `C` are the switches in the configuration of the
+ * feature's section.
  */
 export class AcessoDoBeneficiario<C extends object = object> {
   private readonly bloqueio = inject(BloquearComponentService);
@@ -58,12 +59,16 @@ export class AcessoDoBeneficiario<C extends object = object> {
     return lerChaves<C>(this.configuracaoRecebida?.() || daSecao);
   });
 
-  /** Switches that the opener has handed over go before the section's own. */
+  /**
+   * `configuracaoRecebida` gives the switches that the page was opened with. They come before those of the
+   * section.
+   */
   constructor(funcionalidade: number, configuracaoRecebida?: () => string | undefined) {
     this.funcionalidade = funcionalidade;
     this.configuracaoRecebida = configuracaoRecebida;
 
-    // The person may change on a page that lies on top: this one speaks up when it is back.
+    // The member may choose another person on a page on top of this one. If that person's card lacks the
+    // feature, say so when this page shows again.
     const avisar = () => this.negado() && void this.bloqueio.openModalError();
     effect(() => {
       if (this.negado() && !this.pagina.classList.contains('ion-page-hidden')) untracked(avisar);
@@ -71,7 +76,7 @@ export class AcessoDoBeneficiario<C extends object = object> {
     aoReabrir(avisar);
   }
 
-  /** Empty where the CPF is not known. */
+  /** Empty if the person's CPF is not known. */
   cpfDe(pessoa: Beneficiario): string {
     return cpfDaPessoa(pessoa, this.usuario);
   }

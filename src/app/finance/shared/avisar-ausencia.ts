@@ -2,7 +2,7 @@ import { EscritaRecusada, motivoDaFalha } from '#core/http/desfecho';
 import { TENTE_NOVAMENTE } from '#core/navigation/consulta-ao-toque';
 import type { ModalService } from '#core/overlays/modal-service';
 
-/** A statement that doesn't exist is one thing, and one that could not be fetched another. */
+/** Says either that the statement doesn't exist or that it could not be loaded. */
 export function avisarAusencia(
   modalService: ModalService,
   erro: unknown,

@@ -20,7 +20,7 @@ import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 
-/** A PDF by its content or its address. Its name has no extension. */
+/** A PDF, given by its content or by its URL. Its name has no extension. */
 export interface Documento {
   nome: string;
   base64?: string | null;
@@ -58,8 +58,9 @@ export class EntregaService {
   }
 
   /**
-   * Opens documents one after another, by their addresses, and gives those that could not be had. On
-   * Android each takes a tap: it doesn't tell of a viewer's end, and all would lie over each other.
+   * Downloads and opens documents one after another, and returns those that failed. On Android the member picks
+   * each from a list: Android doesn't tell when the viewer closes, so all documents would open on top of each
+   * other.
    */
   async baixarVarios<T extends Documento & { rotulo: string }>(
     documentos: readonly T[],
@@ -82,7 +83,7 @@ export class EntregaService {
         const { nome, link } = documento;
         if (!link) throw new Error('O documento veio sem o endereço');
         const arquivo = await this.archiveService.downloadEndGetPathFile(link, nome, 'pdf');
-        // Nobody opens them to the next member.
+        // The member has logged out while the document was loading: don't open it for the next one.
         if (sessao !== this.fimDeSessao.encerradas) return [];
         await this.arquivos.abrir(arquivo);
       } catch (erro) {
@@ -101,7 +102,7 @@ export class EntregaService {
       .catch(this.avisarFalha);
   });
 
-  /** In the phone's own mail app. */
+  /** Opens a new message in the phone's own mail app, with the document attached. */
   readonly escreverEmail = umaVez(async (documento: Documento, email: Email) => {
     const arquivo = await this.gravar(documento);
     if (!arquivo) return;
@@ -135,8 +136,8 @@ export class EntregaService {
   }
 
   /**
-   * The back end mails a document. The member hears what came of it wherever they are by then, and of
-   * each one: another may be on its way.
+   * Lets the back end send a document by e-mail. The member may open other pages and ask for other documents in
+   * the meantime: each result is shown on the page that is open by then.
    */
   async enviarPorEmail(pedido: Resposta<string>): Promise<void> {
     const envio = runInInjectionContext(
@@ -145,7 +146,7 @@ export class EntregaService {
     );
     const sessao = this.fimDeSessao.encerradas;
     const enviado = await envio.fazer(pedido.pipe(aceitarComAviso()));
-    // The answer names the member's address.
+    // The answer contains the member's e-mail address: after a log-out the next member must not see it.
     if (sessao !== this.fimDeSessao.encerradas) return;
     if (enviado?.data) await this.confirmarEnvio(enviado.data);
     else await this.modalService.showModalError(envio.falha());
@@ -171,7 +172,7 @@ export class EntregaService {
     }
   }
 
-  /** The file's address; nothing once the member has been told that there is none. */
+  /** The path of the stored file. Undefined if there is none: the member has already been told. */
   private async gravar({ nome, base64, link }: Documento): Promise<string | undefined> {
     const sessao = this.fimDeSessao.encerradas;
     try {
@@ -185,7 +186,7 @@ export class EntregaService {
     return undefined;
   }
 
-  /** Whoever closes the phone's sheet has decided. */
+  /** A member who closes the phone's share sheet has changed their mind: that is no failure. */
   private readonly avisarFalha = (erro: unknown): void => {
     console.warn('O documento não foi enviado:', erro);
     if (ErroDispositivo.de(erro).motivo === 'cancelado') return;

@@ -1,4 +1,4 @@
-/** A product line: routes and statements go by its word, lists of contracts by its code. */
+/** A product line. Routes and statements name it by `value`, lists of contracts by `codigo`. */
 export interface Ramo {
   value: string;
   codigo: string;
@@ -16,7 +16,9 @@ export const RAMOS: readonly Ramo[] = [
   { value: 'saudeSingular', codigo: '6', title: 'Plano de Saúde', line: 'plano' },
 ];
 
-/** Finds a line by its word or its code. None for "null", which routes carry when no line is meant. */
+/**
+ * Finds a line by its word or its code. Finds none for "null", which routes carry if they mean no certain line.
+ */
 export function acharRamo(nome: string | null | undefined): Ramo | undefined {
   const palavra = nome === 'ramos' ? 'ramoselementares' : nome;
   return RAMOS.find(({ value, codigo }) => value === palavra || codigo === palavra);

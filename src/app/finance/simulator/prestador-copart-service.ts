@@ -7,7 +7,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { GuiaStore } from '../../lines/health/guia-store';
 import type { PlanoCopart, PrestadorCopart } from './simulacao';
 
-/** Where a provider of a simulation leads: the guide, or a map. */
+/** Opens a provider of a simulation in the medical guide or on a map. */
 @Service()
 export class PrestadorCopartService {
   private readonly guiaStore = inject(GuiaStore);
@@ -38,7 +38,8 @@ export class PrestadorCopartService {
     });
     void this.navegacao.avancar('/guia-medico-seguros/resultado', {
       queryParams: { indLogado: 'S' },
-      // The results of another search may lie open beneath.
+      // The results of another search may still be open below. With another `buscaFeita` the app opens a new
+      // page instead of going back to them.
       state: { buscaFeita: this.guiaStore.getSnapshot() },
     });
   }

@@ -31,7 +31,10 @@ const CIDADES = [
   'Diadema',
 ];
 
-/** Whether exams are priced in a place, given as "city - state". Phones name the state either way. */
+/**
+ * Whether there are prices for exams in a place, given as "city - state". Some phones write the state as "SP",
+ * others as "São Paulo".
+ */
 export function temValoresEm(lugar = ''): boolean {
   const simples = (nome: string) => NormalizeUtils.fullNormalize(nome);
   const [cidade, estado] = lugar.split('-').map(simples);
@@ -76,12 +79,12 @@ export function juntarPlanos(
   );
 }
 
-/** The rules and amounts of an ended contract hold no more. */
+/** Not for an ended contract: its rules and amounts no longer apply. */
 export function podeSimular({ temCopart, status = '' }: PlanoCopart): boolean {
   return temCopart && !ehEncerrado(status);
 }
 
-/** A word for each thing that hides one of the providers. */
+/** Says in words which filters hide a provider, such as "Até 10 km". */
 export function resumoDaBusca(
   todos: readonly PrestadorCopart[],
   { distanciaMaxima, prestadores }: ParametrosBuscaCopart,
@@ -98,7 +101,7 @@ export function filtrarPrestadores(
   todos: readonly PrestadorCopart[],
   { ordenacao, distanciaMaxima, prestadores }: ParametrosBuscaCopart,
 ): PrestadorCopart[] {
-  // A provider without it comes last.
+  // What the list is sorted by. A provider without a distance or a total comes last.
   const chave = ({ distancia, valorTotalEmProcedimentos }: PrestadorCopart) => {
     if (ordenacao === OrdenacaoPrestadorCopart.DISTANCIA)
       return lerDistancia(distancia) ?? Number.MAX_VALUE;
@@ -106,12 +109,12 @@ export function filtrarPrestadores(
     if (total === null) return Number.MAX_VALUE;
     return ordenacao === OrdenacaoPrestadorCopart.MAIOR_VALOR ? -total : total;
   };
-  // One that lacks a procedure only looks cheap.
+  // A total that lacks a procedure only looks cheap: such providers come last when the cheapest come first.
   const falta = ({ qtdProcRetornados, qtdProcRequisitados }: PrestadorCopart) =>
     Number(
       ordenacao === OrdenacaoPrestadorCopart.MENOR_VALOR && qtdProcRetornados < qtdProcRequisitados,
     );
-  // One without a distance is not known to be too far.
+  // A provider without a distance stays in the list: it may be near.
   return todos
     .filter(
       ({ distancia }) => !distanciaMaxima || (lerDistancia(distancia) ?? 0) <= distanciaMaxima,

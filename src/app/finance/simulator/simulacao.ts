@@ -4,7 +4,9 @@ export interface ExameCoparticipacao {
   name: string;
 }
 
-/** An establishment with its amounts, in the order of the exams; below zero, one is unknown. */
+/**
+ * An establishment with an amount for each exam, in the order of the exams. An amount below zero is unknown.
+ */
 export interface ValoresDoPrestador {
   codPrestador: string;
   nomePrestador: string;
@@ -27,10 +29,10 @@ export interface PlanosComCopart {
   }[];
 }
 
-/** A card of the member. Only cards with co-payment know their contract and network. */
+/** One of the member's cards. The fields from `codTSContrato` on are only set for cards with co-payment. */
 export interface PlanoCopart {
   numeroCarteirinha: string;
-  /** The number, as on the card. */
+  /** The card number as the card shows it. */
   cartao?: string;
   planoNome: string;
   status?: string;

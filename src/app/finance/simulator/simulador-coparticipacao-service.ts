@@ -24,7 +24,7 @@ const RAIZ = 'Produto/dezeviz/';
 export class SimuladorCoparticipacaoService {
   private readonly api = inject(ApiService);
 
-  /** Those that can be asked for: amounts come in the order of the codes. */
+  /** Leaves out exams without a code: amounts are asked for by code, and come in the order of the codes. */
   obterExamesCoparticipacao(): Observable<ExameCoparticipacao[]> {
     return this.api
       .ler<{ name: string; code?: string; codigo?: string }[]>(`${RAIZ}saude/coparticipacao/exames`)
@@ -35,7 +35,7 @@ export class SimuladorCoparticipacaoService {
       );
   }
 
-  /** Exams and providers go by their codes, joined by ",". */
+  /** `exames` and `prestadores` are codes, joined by ",". */
   obterValoresCoparticipacao(
     carteira: string,
     plano: string,
@@ -55,7 +55,7 @@ export class SimuladorCoparticipacaoService {
     return this.api.emSilencio.ler(`${RAIZ}termos/template/${tipo}`);
   }
 
-  /** No `status`, or 0, is not accepted. */
+  /** A missing `status`, or 0, means that the member has not accepted the terms. */
   GetTermoStatus(tipo: TipoTermo): Resposta<{ status?: number | null }> {
     return this.api.emSilencio
       .ler<{ status?: number | null }>(`${RAIZ}termos/status/${tipo}`)

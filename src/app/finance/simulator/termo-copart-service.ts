@@ -7,14 +7,17 @@ import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { SimuladorCoparticipacaoService } from './simulador-coparticipacao-service';
 import { TipoTermo } from './tipo-termo';
 
-/** The gate before the co-payment simulator, for whoever opens it. */
+/** Asks the member to accept the terms before the co-payment simulator opens. */
 @Service()
 export class TermoCopartService {
   private readonly simulador = inject(SimuladorCoparticipacaoService);
   private readonly folhaService = inject(FolhaService);
   private readonly modalService = inject(ModalService);
 
-  /** Whether the member has accepted the terms, earlier or just now. Tells of a failure itself. Within `umaVez`. */
+  /**
+   * Whether the member has accepted the terms, earlier or just now. Shows an error message itself if that can't
+   * be loaded. Call it within `umaVez`.
+   */
   async garantirAceite(): Promise<boolean> {
     const termo = await aindaAqui(
       dadosOuNada(this.simulador.GetTermoStatus(TipoTermo.SimuladorCopart)),
@@ -25,7 +28,7 @@ export class TermoCopartService {
       );
       return false;
     }
-    // Of who never accepted, there may be no record.
+    // There may be no record if the member has never accepted the terms.
     if (termo?.status) return true;
     const aceitou = await this.folhaService.abrir(
       () =>

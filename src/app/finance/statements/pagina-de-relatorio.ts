@@ -24,8 +24,8 @@ export function ultimoAno(): string {
 }
 
 /**
- * From the last year that has ended, or from the present one, back to the first that the insurer has records
- * of. A page that stays open over the turn of the year offers one more.
+ * The years to choose from: from the last year that has ended, or from the present one, back to the first that
+ * the insurer has records of. A page that stays open over the turn of the year offers one more.
  */
 export function anosDesde2009(comOAtual = false): Signal<string[]> {
   const { ano } = inject(DiaCorrente);
@@ -49,7 +49,10 @@ export abstract class PaginaDeRelatorio extends BaseFormPage {
 
   protected readonly ramoSelecionado = new FormControl<Ramo | null>(null, Validators.required);
 
-  /** With no page beneath, to where the opener said, or else to the line's own page. */
+  /**
+   * Goes back to the page below. Without one it leads to `defaultHref`, or else to the home page of the chosen
+   * line.
+   */
   protected readonly voltar: HeaderAction = {
     fn: umaVez(async () => {
       if (await this.navController.pop()) return;
@@ -63,7 +66,7 @@ export abstract class PaginaDeRelatorio extends BaseFormPage {
   constructor() {
     super();
     const escolha = computed(() => JSON.stringify(acompanhar(this.form).value));
-    // A statement never shows under the choice of another plan or year.
+    // Each change in the form cancels a running request, so that no statement shows under another plan or year.
     effect(() => {
       escolha();
       untracked(() => this.consulta.cancelar());

@@ -4,7 +4,7 @@ import type {
   HistoricoUtilizacaoGuia,
 } from './utilizacao';
 
-/** A word for each thing that the list is narrowed to; none without a filter. */
+/** Says in words what the list is filtered by. Empty without a filter. */
 export function resumoDoFiltro({
   periodo,
   situacoes = [],
@@ -44,7 +44,10 @@ export function lerPeriodo(texto: string | null): string | null {
   return texto ? texto.split('/').reverse().join('-') : null;
 }
 
-/** Pages overlap when a guide is added meanwhile. Sessions of one guide differ by their day. */
+/**
+ * If a guide is added while the member scrolls, the next page repeats guides of the last one: leave them out.
+ * Sessions of the same guide differ by their day, and stay.
+ */
 export function semRepetidas(guias: readonly HistoricoUtilizacaoGuia[]): HistoricoUtilizacaoGuia[] {
   const vistas = new Set<string>();
   return guias.filter(({ numeroGuia, codigoPrestador, valorGuia, dataAtendimento }) => {

@@ -43,7 +43,7 @@ export interface SituacaoHistoricoUtilizacao {
 
 export type ProdutoComFiltro = 'saude' | 'odonto' | 'saudeSingular';
 
-/** What a list is narrowed to. */
+/** What a list is filtered by. */
 export interface FiltroBase {
   /** "YYYY", or "YYYY-MM" where months can be chosen. */
   periodo?: string | null;
@@ -51,15 +51,15 @@ export interface FiltroBase {
   situacoes?: SituacaoHistoricoUtilizacao[];
   atendimentos?: TipoAtendimentoHistoricoUtilizacao[];
   especialidade?: EspecialidadeHistoricoUtilizacao | null;
-  /** "YYYY-MM-DD"; empty for none, as in the next. */
+  /** `dataInicio` and `dataFim` are written "YYYY-MM-DD". Empty means no limit. */
   dataInicio?: string;
   dataFim?: string;
-  /** What the list is grouped by: one, or none. */
+  /** What the list is grouped by: one option or none. */
   opcoesFiltro?: { label: string; selecionado: boolean }[];
 }
 
 export interface FiltroHistoricoUtilizacaoRequisicao {
-  /** 0 for any, in both. */
+  /** `ano` and `mes`: 0 means any. */
   ano: number;
   mes: number;
   codigoEspecialidade: string | number | null;
@@ -68,7 +68,7 @@ export interface FiltroHistoricoUtilizacaoRequisicao {
   pagina: number;
 }
 
-/** The switches of the feature's section. */
+/** The switches in the configuration of the feature's section. */
 export interface ConfiguracaoUtilizacao {
   habilitarFiltroPorMes: boolean;
   habilitarFiltroPorEspecialidade: boolean;

@@ -6,7 +6,10 @@ import { avisarAusencia } from '../../shared/avisar-ausencia';
 import { EntregaService } from '../../shared/entrega-service';
 import type { RelatorioCoparticipacaoPdf } from '../coparticipacao';
 
-/** What follows the request of a co-payment statement, a month's or a guide's. For a field. */
+/**
+ * Offers the requested co-payment statement, or says that there is none. It uses `inject`: call it in a field
+ * of a class.
+ */
 export function entregaDoExtrato() {
   const entrega = inject(EntregaService);
   const modalService = inject(ModalService);

@@ -14,7 +14,7 @@ import type { GuiaCoparticipacao, MesDoBeneficiario } from '../coparticipacao';
 import { RelatorioCopartService } from '../relatorio-copart-service';
 import { entregaDoExtrato } from './entrega-do-extrato';
 
-/** One guide with its services. */
+/** Shows one guide of the co-payment statement with its services. */
 @Component({
   selector: 'app-extrato-coparticipacao-guia-modal',
   imports: [DataMomentPipe, DinheiroPipe, EsperaComponent, FolhaComponent, ListaDeDadosComponent],
@@ -79,7 +79,7 @@ export class ExtratoCoparticipacaoGuiaModalComponent {
     stream: ({ params }) => this.servico.getExtratoCoparticipacaoServicosGuia(...params),
   });
 
-  /** What has neither a name nor an amount tells nobody anything. */
+  /** Leaves out services that have neither a name nor an amount. */
   protected readonly detalhados = computed(() =>
     listaDe(this.servicos).filter(({ descricao, valor }) => descricao || lerValor(valor) !== null),
   );

@@ -22,14 +22,14 @@ import { RelatorioCopartService } from '../relatorio-copart-service';
 import { ExtratoCoparticipacaoGuiasComponent } from './extrato-coparticipacao-guias-component';
 import { ToogleCardCustomComponent } from './toogle-card-custom-component';
 
-/** Earlier months name whoever was in the family then. */
+/** Earlier months also list people who have left the plan since. */
 const FORA_DO_PLANO = {
   title: 'Detalhes indisponíveis',
   description:
     'Aqui você vê os atendimentos de quem está no plano hoje. Para saber dos demais, fale com a sua cooperativa.',
 };
 
-/** What the family was charged month by month, down to each guide. */
+/** The family's co-payment month by month, down to each guide. */
 @Component({
   selector: 'app-relatorio-extrato-coparticipacao',
   imports: [
@@ -58,7 +58,10 @@ export class RelatorioExtratoCoparticipacaoPage {
     HabilitarBtnGerarExtratoPorGuia: boolean;
   }>(TipoFuncionalidade.ExtratoDeCoparticipacao);
 
-  /** The choice of another person empties this and `aberto`. */
+  /**
+   * The month that the list is filtered by. It is emptied, like `aberto`, when the member chooses another
+   * person.
+   */
   protected readonly periodo = linkedSignal<unknown, { ano: number; mes: string } | undefined>({
     source: this.acesso.liberado,
     computation: () => undefined,
@@ -92,7 +95,7 @@ export class RelatorioExtratoCoparticipacaoPage {
     aoMudarDePasso(() => !!this.aberto(), 'h2');
   }
 
-  /** Opens the month of somebody in the selected plan's family. */
+  /** Opens the month of a person who belongs to the selected plan's family today. */
   protected selecionarItem(mes: MesDoBeneficiario): void {
     const pessoa = this.acesso
       .selecao()

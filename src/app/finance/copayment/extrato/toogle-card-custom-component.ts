@@ -17,7 +17,10 @@ import type {
 import { RelatorioCopartService } from '../relatorio-copart-service';
 import { entregaDoExtrato } from './entrega-do-extrato';
 
-/** A month of co-payment. For the holder it opens into the family; anybody else sees only their own. */
+/**
+ * One month of co-payment. The holder opens it and chooses a person of the family. A dependant goes straight to
+ * their own guides.
+ */
 @Component({
   selector: 'app-toogle-card-custom',
   imports: [DinheiroPipe, EsperaComponent, TitleCasePipe],
@@ -48,13 +51,13 @@ export class ToogleCardCustomComponent {
 
   protected readonly expanded = signal(false);
   protected readonly titular = computed(() => this.beneficiario().titular === 'S');
-  /** No reason to keep it closed: credits and charges may come to nothing. */
+  /** Only greys the amount out. The month can still be opened: its charges and credits may add up to zero. */
   protected readonly nada = (valor: Texto) => lerValor(valor) === 0;
   protected readonly nomeDoMes = computed(() =>
     mesEAno(this.mes().mes, this.mes().ano).replace(/^(...).*\//, '$1/'),
   );
 
-  /** Asked for when the month is opened: most never are. */
+  /** Loaded when the member opens the month: most months are never opened. */
   protected readonly familia = recurso({
     params: () => (this.expanded() ? this.mes() : undefined),
     stream: ({ params }) => this.servico.getExtratoCoparticipacaoFamilia(params),

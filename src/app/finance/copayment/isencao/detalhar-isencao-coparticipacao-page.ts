@@ -20,7 +20,7 @@ const SELOS: Partial<Record<number, StatusBadgeConfig>> = {
   6: { text: 'Pendente', icon: 'far fa-clock', dezevizType: 'warning' },
 };
 
-/** The requests of one month, and what the reviewer said of each. */
+/** The exemption requests of one month, each with the reviewer's statement. */
 @Component({
   selector: 'app-detalhar-isencao-coparticipacao',
   imports: [
@@ -87,7 +87,7 @@ export class DetalharIsencaoCoparticipacaoPage {
     DataUtils.retornarPalavraMes(this.coparticipacao().mesAtendimento),
   );
 
-  /** In the back end's word, or else in ours for its code. */
+  /** Shows the back end's word for the state, or without one our own word for the state's code. */
   protected selo({
     codigoSituacao,
     situacao,

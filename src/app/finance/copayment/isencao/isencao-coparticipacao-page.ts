@@ -25,7 +25,7 @@ import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component
 import type { MesDeIsencoes } from '../coparticipacao';
 import { IsencaoCoparticipacaoService } from './isencao-coparticipacao-service';
 
-/** A person's requests for exemption in one year, by month of care. */
+/** A person's requests for exemption from co-payment in one year, by month of care. */
 @Component({
   selector: 'app-isencao-coparticipacao',
   imports: [
@@ -47,7 +47,7 @@ export class IsencaoCoparticipacaoPage {
   private readonly navegacao = inject(NavegacaoService);
   private readonly servico = inject(IsencaoCoparticipacaoService);
 
-  /** What the member has just asked for: the list shows its year. */
+  /** The request that the member has just sent: the list changes to its year. */
   readonly solicitada = input<{ ano: string }>();
 
   protected readonly acesso = new AcessoDoBeneficiario(TipoFuncionalidade.IsencaoCoparticipacao);
@@ -81,7 +81,7 @@ export class IsencaoCoparticipacaoPage {
     return DataUtils.retornarPalavraMes(mesAtendimento);
   }
 
-  /** With the request that was just sent, which the list may not hold yet. */
+  /** Waits for a list that is still loading: a request that the member has just sent is only in the new one. */
   protected readonly detalhar = umaVez(async (mes: MesDeIsencoes) => {
     await aindaAqui(this.chegaram());
     const coparticipacao =

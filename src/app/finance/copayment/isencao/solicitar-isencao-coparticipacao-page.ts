@@ -26,7 +26,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { IsencaoCoparticipacaoService } from './isencao-coparticipacao-service';
 
-/** A new request for exemption. */
+/** The form for a new request for exemption from co-payment. */
 @Component({
   selector: 'app-solicitar-isencao-coparticipacao',
   imports: [

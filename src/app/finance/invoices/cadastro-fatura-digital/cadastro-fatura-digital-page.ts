@@ -28,7 +28,7 @@ const PLANO = '/produtos/gestao-financeira/plano';
 
 type Fase = 'espera' | 'adesao' | 'alteracao' | 'confirmacao' | 'cadastrado' | 'cancelado';
 
-/** Enrols the member in the digital invoice, changes where it goes, and cancels it. */
+/** Enrols the member in the digital invoice, changes where the invoice is sent, and cancels the enrolment. */
 @Component({
   selector: 'app-cadastro-fatura-digital',
   imports: [
@@ -76,7 +76,10 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
 
   protected readonly fase = signal<Fase>('espera');
   protected readonly emFormulario = computed(() => ['adesao', 'alteracao'].includes(this.fase()));
-  /** Who has enrolled is not led back to the page that invites to it. */
+  /**
+   * Until the member has enrolled, closing the page leads back to the invitation. After that it leads to the
+   * invoices.
+   */
   private readonly semAdesao = computed(() => ['espera', 'adesao'].includes(this.fase()));
   protected readonly parametros = computed(() => valorDe(this.cadastro)?.parametros);
 
@@ -121,7 +124,7 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
     this.concluir(this.parametros()?.confirmacaoEmail ? 'confirmacao' : 'cadastrado');
   }
 
-  /** The browser's back button, too, must not lead back to the invitation. */
+  /** Closes the invitation below this page, so that the browser's back button doesn't lead to it either. */
   private concluir(fase: Fase): void {
     this.fase.set(fase);
     if (!this.envio.abandonado) void this.navegacao.concluirAqui(PLANO);

@@ -8,7 +8,7 @@ import { normalizarCor } from '#ui/display/cor';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 
-/** An invoice of any product line. Its buttons stand between the tags. */
+/** The card of one invoice, of any product line. The caller writes its buttons between the tags. */
 @Component({
   selector: 'app-cartao-de-fatura',
   imports: [DinheiroPipe, ListaDeDadosComponent, StatusBadgeComponent],
@@ -32,7 +32,7 @@ export class CartaoDeFaturaComponent {
   readonly situacao = input<StatusBadgeConfig | null>();
   /** The colour of the mark at the card's edge, which tells the state. */
   readonly cor = input<string | null>();
-  /** Label and value. */
+  /** Each row is a label and its value. */
   readonly linhas = input.required<string[][]>();
 
   protected readonly corDaMarca = computed(() => normalizarCor(this.cor() || 'transparent'));

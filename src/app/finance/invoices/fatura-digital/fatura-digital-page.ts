@@ -18,7 +18,7 @@ import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component
 const NAO_QUALIFICADO =
   'Você não está qualificado para utilizar esta funcionalidade. Por favor, entre em contato com o suporte para mais informações.';
 
-/** What the digital invoice brings, for those who have not enrolled yet. */
+/** Presents the digital invoice to members who have not enrolled yet. */
 @Component({
   selector: 'app-fatura-digital',
   imports: [
@@ -47,7 +47,10 @@ export class FaturaDigitalPage {
     msgModalNaoQualificadoParaAdesao: string;
   }>(TipoFuncionalidade.FaturaDigital, () => this.configuracoes() ?? this.configuracao());
 
-  /** Only a plain "no" keeps the member out: the enrolment itself is checked again. */
+  /**
+   * Only a clear "no" keeps the member from enrolling. Without an answer they may go on: the enrolment itself
+   * is checked again.
+   */
   protected readonly qualificado = resource({
     params: () => this.acesso.liberado() && this.acesso.configuracao(),
     loader: async ({ params, abortSignal }) => {

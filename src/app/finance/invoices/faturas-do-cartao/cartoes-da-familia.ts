@@ -9,11 +9,11 @@ import { contratosPagos, numeroDoContrato } from '../../../lines/payments/contra
 /** A card whose invoices can be shown. */
 export interface CartaoComFaturas {
   numeroCarteira: string;
-  /** All that are on the contract, where the invoices are of all. */
+  /** The numbers of all cards on the contract. Only set for contracts of others that the member pays for. */
   numeros?: readonly string[];
   numeroContrato?: string;
   nome?: string;
-  /** Missing where the member only pays. */
+  /** Missing for contracts of others that the member pays for. */
   titular?: 'S' | 'N';
   situacao?: string;
   nomePlano?: string;
@@ -24,7 +24,7 @@ type Pessoa = Pick<
   'numero' | 'nome' | 'situacao' | 'numeroContrato' | 'listaPlano'
 >;
 
-/** A dependant without a contract of their own is on the holder's. */
+/** A dependant without a contract number is on the holder's contract. */
 export function cartoesDaFamilia({ titular, dependentes }: Familia<Pessoa>): CartaoComFaturas[] {
   return pessoasDa({ titular, dependentes }).map((pessoa) => ({
     numeroCarteira: pessoa.numero,
@@ -57,7 +57,7 @@ export function cartoesPagos(
   );
 }
 
-/** Of which only the number is known. */
+/** A card of which only the number is known. */
 export function cartaoSemNome(numeroCarteira: string): CartaoComFaturas {
   return { numeroCarteira, nome: `Cartão ${numeroDoContrato('odonto', numeroCarteira)}` };
 }

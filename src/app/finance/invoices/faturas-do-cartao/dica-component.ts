@@ -28,7 +28,10 @@ const DICAS: Record<NomeDaDica, { titulo: string; texto: string; proxima?: NomeD
   },
 };
 
-/** One tip of the first visit. It stands in the page, next to what it speaks of, and covers nothing. */
+/**
+ * One of the tips that the member sees on the first visit. It stands in the page, next to the part that it
+ * explains, and covers nothing.
+ */
 @Component({
   selector: 'app-dica',
   template: `
@@ -49,7 +52,7 @@ const DICAS: Record<NomeDaDica, { titulo: string; texto: string; proxima?: NomeD
 })
 export class DicaComponent {
   readonly nome = input.required<NomeDaDica>();
-  /** The next tip, or none. */
+  /** The name of the tip to show next; null ends the tips. */
   readonly seguir = output<NomeDaDica | null>();
 
   protected readonly dica = computed(() => DICAS[this.nome()]);

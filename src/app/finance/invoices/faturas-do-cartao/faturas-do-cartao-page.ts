@@ -103,7 +103,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
 
   readonly linha = input.required<'saude' | 'odonto'>();
   readonly defaultHref = input<string>();
-  /** The number of the card to show at once: that of the contract chosen on a line's home. */
+  /** The number of the card to show at first: that of the contract chosen on the home page of its line. */
   readonly contrato = input<string>();
 
   protected readonly mesDoVencimento = mesDoVencimento;
@@ -130,13 +130,13 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   >({
     source: () => ({ pedido: this.contrato(), lista: this.lista() }),
     computation: ({ pedido, lista }, antes) => {
-      // Others that join the list later take no chosen one's place.
+      // Keep the chosen card when the list loads again, also if it has more cards then.
       const numeroDeAntes = antes?.source.pedido === pedido && antes?.value?.numeroCarteira;
       const cartao =
         lista.find(({ numeroCarteira }) => numeroCarteira === numeroDeAntes) ??
         lista.find(({ numeroCarteira: numero, numeros }) => temNumero({ numero, numeros }, pedido));
       if (cartao) return cartao;
-      // No other contract stands in for the one that the opener has named.
+      // The page was opened for a certain contract: don't show another one in its place.
       if (pedido && this.ehOdonto() && this.cartoes.hasValue()) return cartaoSemNome(pedido);
       return lista.length > 1 ? undefined : lista.at(0);
     },
@@ -151,7 +151,8 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
           .ObterHistoricoPagamento({
             ramo: this.ehOdonto() ? '2' : '1',
             dataInicial: '1970-01-01',
-            // By whatever day the back end goes, what falls due next is among them.
+            // A year ahead: whichever of an invoice's dates the back end goes by, the next invoice to pay is in
+            // the answer.
             dataFinal: somarDias(hoje(), 366),
             numero: (this.ehOdonto() && numeroContrato) || numeroCarteira,
             carteira: numeroCarteira,
@@ -165,7 +166,10 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
       ),
   });
 
-  /** What is owed begins with the oldest, what was paid with the latest. What is no debt comes last. */
+  /**
+   * Invoices to pay begin with the oldest, paid ones with the latest. Cancelled invoices and those of an
+   * unknown state come last.
+   */
   protected readonly daAba = computed(() => {
     const pagas = this.aba() === 'pagas';
     const faturas = listaDe(this.registros).filter(
@@ -247,7 +251,8 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
       status: 'Ativo',
       temAtrasoFatura: false,
     });
-    // The form for another contract may lie open beneath.
+    // The form for another contract may still be open below. With another `contratoDoPagamento` the app opens a
+    // new page instead of going back to it.
     void this.navegacao.avancar('/produtos/odonto-gestao-financeira/alterar-fatura', {
       state: { contratoDoPagamento: numeroCarteira },
     });
@@ -255,7 +260,8 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
 
   private cartoesDaLinha(): Observable<Juntos<CartaoComFaturas>> {
     if (this.ehOdonto()) return this.cartoesDoOdonto();
-    // In the health line only holders have invoices, or who stands for one who has died.
+    // In the health line only holders have invoices. If the holder has died, the family's invoices are found by
+    // a relative's card.
     return this.saudeService.GetCarteirasFamilia(...SEM_AVISOS).pipe(
       map(exigirLista),
       map((familias) => ({
@@ -267,9 +273,12 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
     );
   }
 
-  /** Whoever has named a contract can do without the others. */
+  /**
+   * If the page was opened for a certain contract, its invoices are shown even when the list of contracts can't
+   * be loaded.
+   */
   private cartoesDoOdonto(): Observable<Juntos<CartaoComFaturas>> {
-    // Whoever has left may still owe.
+    // Ask for people who have left the plan, too: they may still owe invoices.
     const familias = this.odontoService
       .GetCarteirasFamiliaOdonto(true, false, true, undefined, true)
       .pipe(map(exigirLista));

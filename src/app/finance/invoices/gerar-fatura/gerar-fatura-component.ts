@@ -5,7 +5,7 @@ import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { type Documento, EntregaService } from '../../shared/entrega-service';
 
-/** The ways to take an invoice's PDF along. None of them closes the sheet. */
+/** Lets the member download, share or e-mail an invoice's PDF. The sheet stays open for another of these. */
 @Component({
   selector: 'app-gerar-fatura',
   imports: [FolhaComponent],

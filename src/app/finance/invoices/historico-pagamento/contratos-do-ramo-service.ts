@@ -12,7 +12,7 @@ import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financei
 import { PrevidenciaService } from '../../../lines/pension/previdencia-service';
 import { RamosElementaresService } from '../../../lines/property/ramos-elementares-service';
 
-/** A contract, with what the search for its payments must name. */
+/** A contract, with the numbers that the search for its payments needs. */
 export interface ProdutoHistoricoPagamento {
   label: string;
   numero: string;
@@ -99,7 +99,9 @@ export class ContratosDoRamoService {
   }
 }
 
-/** `cartao` is the line whose cards name its contracts. */
+/**
+ * `cartao` is given if `numero` is a card number: the label then shows it in groups, as that line's cards do.
+ */
 function opcao(
   { produto, numero }: { produto: string; numero: string },
   cartao?: 'saude' | 'odonto' | 'singular',

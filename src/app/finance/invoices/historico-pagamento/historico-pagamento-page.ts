@@ -70,7 +70,7 @@ export class HistoricoPagamentoPage extends BaseFormPage {
   private readonly resultado = viewChild<ElementRef<HTMLElement>>('resultado');
 
   readonly ramo = input<string>();
-  /** The card of the contract to begin with. */
+  /** The number of the contract to choose at first, or of its card if the line has cards. */
   readonly contrato = input<string>();
 
   protected readonly seloDaFatura = seloDaFatura;
@@ -99,7 +99,8 @@ export class HistoricoPagamentoPage extends BaseFormPage {
       paraEscolher: true,
       stream: ({ params }) => {
         const { produto } = this.form.controls;
-        // What is chosen stays while the same list is loaded anew.
+        // `loading` means that the contracts of another line are on their way: empty the field. When the same
+        // list loads again, the choice stays.
         if (this.produtos.status() === 'loading') produto.reset();
         return this.contratos.listar(params).pipe(
           tap(({ itens: lista, falta }) => {
@@ -107,7 +108,8 @@ export class HistoricoPagamentoPage extends BaseFormPage {
             const inicial =
               lista.find(({ label }) => label === produto.value?.label) ??
               lista.find(({ cartao, numero }) => (cartao ?? numero) === pedido);
-            // The one that the opener has named may be among those that are missing.
+            // The page was opened for a certain contract, which may be among those that could not be loaded:
+            // don't choose another one.
             const unico = lista.length === 1 && !(pedido && falta) ? lista[0] : null;
             produto.setValue(inicial ?? unico);
           }),
@@ -118,7 +120,10 @@ export class HistoricoPagamentoPage extends BaseFormPage {
 
   private readonly aoChegarem = aoResponder(this.produtos);
 
-  /** Results never stand under another contract, state or time than their own. */
+  /**
+   * Emptied by each change in the form, so that results never stand under a contract, state or period that they
+   * don't belong to.
+   */
   protected readonly busca = linkedSignal<unknown, BuscaDePagamentos | undefined>({
     source: computed(() => JSON.stringify(acompanhar(this.form).value)),
     computation: () => undefined,
@@ -143,7 +148,7 @@ export class HistoricoPagamentoPage extends BaseFormPage {
   });
 
   override onSubmit(): void {
-    // The order of the days is judged anew: either may have changed.
+    // Check the order of the days anew: the member may have changed either of them.
     this.form.controls.dataFinal.updateValueAndValidity();
     const { dataInicial, dataFinal } = this.form.value;
     if (dataFinal && dataInicial?.isAfter(dataFinal, 'day')) {
@@ -153,7 +158,7 @@ export class HistoricoPagamentoPage extends BaseFormPage {
   }
 
   submit(): void {
-    // Another tap would begin the same search from the start.
+    // Ignore another tap while the search is running: it would start the same search again.
     if (this.faturas.isLoading()) return;
     const { ramo, produto, status, dataInicial, dataFinal } = this.form.getRawValue();
     if (!ramo || !produto || !dataInicial || !dataFinal) return;
@@ -166,7 +171,7 @@ export class HistoricoPagamentoPage extends BaseFormPage {
       certificado: produto.certificado ?? null,
       proposta: produto.proposta ?? null,
     });
-    // The form fills the screen, and the results would come in below it unseen.
+    // Scroll to the results: the form fills the screen, and they appear below it.
     afterNextRender(() => this.resultado()?.nativeElement.scrollIntoView(), {
       injector: this.injector,
     });

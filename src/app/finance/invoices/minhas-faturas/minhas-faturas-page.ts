@@ -111,7 +111,7 @@ export class MinhasFaturasPage {
     chave: ({ codigoFatura }) => codigoFatura,
   });
 
-  /** The record says where it belongs, whatever was asked for. */
+  /** Each invoice goes by its own state: the answer for one tab may hold invoices of the other. */
   protected readonly daAba = computed(() =>
     this.faturas
       .atuais()
@@ -127,7 +127,10 @@ export class MinhasFaturasPage {
   private readonly parametros = resource({
     loader: () => dadosOuNada(this.financeiro.GetConfiguracaoFaturaDigital()),
   });
-  /** Only a "no" that has arrived closes the way to pay. */
+  /**
+   * Only a clear "no" from the back end hides the second copies. Without an answer the member must still be
+   * able to pay.
+   */
   protected readonly emiteSegundaVia = computed(
     () => this.parametros.value()?.emiteSegundaVia !== false,
   );
@@ -178,7 +181,10 @@ export class MinhasFaturasPage {
     void this.folhaService.abrir(() => Promise.resolve(GerarFaturaComponent), { documento });
   }
 
-  /** The back end gives the plan's invoices alone, whichever lines are ticked. */
+  /**
+   * Only remembers which lines are ticked. The list stays as it is: the back end sends no invoices but the
+   * plan's.
+   */
   private async openFilter(): Promise<void> {
     const resultado = await this.folhaService.abrir<FiltroComponent, FiltroEscolhido>(
       () => import('#ui/overlays/filtro/filtro-component').then((m) => m.FiltroComponent),
@@ -187,7 +193,7 @@ export class MinhasFaturasPage {
     if (resultado?.dismissed) this.linhas = resultado.allChecked ?? [];
   }
 
-  /** Who has enrolled needs no introduction. */
+  /** Members who have enrolled don't see the introduction. */
   protected readonly onFaturaDigital = umaVez(async () => {
     const status = await aindaAqui(dadosOuNada(this.financeiro.statusAdesaoFaturaDigital()));
     const pagina = status?.adesaoRealizada ? 'cadastro-fatura-digital' : 'fatura-digital';

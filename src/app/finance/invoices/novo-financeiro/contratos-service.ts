@@ -21,7 +21,7 @@ import {
   mapContratos,
 } from './contratos';
 
-/** All that the member pays the insurer for. */
+/** All contracts that the member pays the insurer for. */
 @Service()
 export class ContratosService {
   private readonly areas = inject(AreasAppStoreService);
@@ -31,7 +31,10 @@ export class ContratosService {
   private readonly odontoService = inject(OdontoService);
   private readonly titularidade = inject(TitularidadeService);
 
-  /** The member's contracts, and those of dependants unless these can't be had. */
+  /**
+   * The member's own contracts and those of others that the member pays for. If the latter can't be loaded,
+   * `falta` is true.
+   */
   async listar(): Promise<Juntos<Contrato>> {
     await this.areas.garantirAreas();
     const areas = (this.areas.getSnapshot().areas ?? []) as AreaInternaApp[];
@@ -48,7 +51,7 @@ export class ContratosService {
       ...mapContratos(produtos).map((um) => comTitular(um, titulares ?? [])),
       ...contratosDeDependentes(titulares ?? [], produtos),
     ];
-    // That there is no contract is only known when all could be read.
+    // Only when both requests have been answered is it certain that the member has no contract.
     const falta = titulares === undefined;
     if (!contratos.length && falta) throw new Error('Contratos não carregados');
     return { itens: contratos, falta };
@@ -68,7 +71,7 @@ export class ContratosService {
     return this.authService.currentUserValue?.usuario.cpf;
   }
 
-  /** One question for each line and person; one that fails marks nothing. */
+  /** Asks once for each line and person. If a request fails, its contracts are not marked as overdue. */
   async emAtraso(contratos: Contrato[]): Promise<Contrato[]> {
     const perguntas = new Map<string, Promise<Inadimplencia | null | undefined>>();
     const respostas = await Promise.all(

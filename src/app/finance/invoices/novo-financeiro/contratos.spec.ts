@@ -51,7 +51,7 @@ it("lists what the member pays for others once, by whom it insures, and nothing 
       { numero: '9', status: 'Ativo', numeroContrato: 'z' },
     ],
   }).map((um) => comTitular(um, titulares));
-  // Paid by the member, who is a dependant there.
+  // The member is a dependant on this contract, and pays for it.
   expect(meu).toMatchObject({ numero: '4', numeros: ['4', '5'], cpfTitular: '3' });
   expect(outro).not.toHaveProperty('cpfTitular');
 });

@@ -18,7 +18,7 @@ interface Linha {
   nome: string;
   option: string;
   /**
-   * The line's word in the check for overdue invoices; `chaves` are the fields there that name a
+   * The line's name in the request for overdue invoices. `chaves` are the fields of the answer that name a
    * contract.
    */
   inadimplencia: string;
@@ -30,7 +30,7 @@ interface Linha {
 }
 
 const ativo = (status = '') => /^(ativ[oa]|desbloqueado|confirmada)$/i.test(status);
-/** Nobody's contract is called inactive because its state didn't come, or is another. */
+/** A contract is only called inactive if its state says so. An unknown state is shown as it came. */
 const palavra = (status = '', ativa: string, parada: string) =>
   ativo(status) ? ativa : ehEncerrado(status) ? parada : status;
 
@@ -91,7 +91,7 @@ export function linhaDoContrato(contrato: Contrato | undefined): Linha | undefin
   return LINHAS_DE_CONTRATO.find(({ option }) => option === contrato?.option);
 }
 
-/** Line by line, the active ones first. The cards of one family are one contract. */
+/** Active contracts first, then line by line. The cards of one family count as one contract. */
 export function mapContratos(produtos: ProdutosDadosCadastrais | null): Contrato[] {
   const parado = ({ status }: Contrato) => Number(!ativo(status));
   return LINHAS_DE_CONTRATO.flatMap(({ lista, nome, option, status }) =>
@@ -131,7 +131,10 @@ export function estaEmAtraso(
   return !!linhaDoContrato(contrato)?.chaves.some((chave) => temNumero(contrato, atraso?.[chave]));
 }
 
-/** The contract that the opener has named; or of the named line, or of all, the first that is overdue, or else the first. */
+/**
+ * The contract with the given number. Without one, the first overdue contract of the given line, or else the
+ * line's first. Without a line, all contracts count.
+ */
 export function contratoInicial(
   contratos: Contrato[],
   numero?: string | number,

@@ -58,7 +58,7 @@ export class FaturasDoContratoComponent {
   private readonly modalService = inject(ModalService);
   protected readonly links = inject(LinkExternoService);
   protected readonly consulta = new ConsultaAoToque();
-  /** The page's header asks whoever leaves meanwhile. */
+  /** The page passes it to its header, which asks before the member leaves while a request is being sent. */
   readonly envio = EnvioUnico.comAviso('Confira as suas faturas');
 
   readonly contrato = input.required<Contrato>();
@@ -66,7 +66,7 @@ export class FaturasDoContratoComponent {
   protected readonly mesDoVencimento = mesDoVencimento;
   protected readonly seloDaFatura = seloDaFatura;
   protected readonly displayFiltro = signal(false);
-  /** Another contract begins with all of its invoices. */
+  /** The choice of another contract resets the filter. */
   protected readonly filtro = linkedSignal({
     source: () => this.contrato().numero,
     computation: () => SEM_FILTRO,
@@ -88,7 +88,7 @@ export class FaturasDoContratoComponent {
         .ObterHistoricoPagamentoV2(params.option, referencia(params), params.cpfTitular)
         .pipe(
           map(exigirResposta),
-          // Any other word means that there are none; nobody is told so for a word that didn't come.
+          // Any other `descricao` means that the contract has no invoices. A missing one doesn't mean that.
           map((pagamentos) =>
             (pagamentos?.descricao || 'Sucesso') === 'Sucesso' ? parcelasDe(pagamentos) : [],
           ),
@@ -135,7 +135,9 @@ export class FaturasDoContratoComponent {
     }
   }
 
-  /** The dental line issues all at once; of a life policy the oldest comes first. */
+  /**
+   * Issues the overdue invoices again: all at once for a dental contract, only the oldest for a life policy.
+   */
   protected gerarBoleto(): void {
     const atrasadas = [...this.boletosEmAtraso()].sort(porVencimento);
     const usuario = this.authService.currentUserValue?.usuario;
@@ -152,7 +154,7 @@ export class FaturasDoContratoComponent {
     const boletos = (resposta.data?.listBoleto ?? []).map(
       ({ boletoUrl, dataVencimento }, indice, todos) => {
         const antes = todos.slice(0, indice).filter((um) => um.dataVencimento === dataVencimento);
-        // Two that fall due on one day are two files.
+        // Number the invoices that fall due on the same day: each needs a file name of its own.
         const numero = antes.length ? ` (${antes.length + 1})` : '';
         const vencimento = formatarDia(dataVencimento);
         return {

@@ -93,7 +93,10 @@ export class NovoFinanceiroPage {
 
   protected readonly faturas = viewChild(FaturasDoContratoComponent);
 
-  /** The number of the contract to open on, or else its line as a `TipoPlataforma`. */
+  /**
+   * The number of the contract to show first. Without it, `idSegmento` names the contract's line as a
+   * `TipoPlataforma`.
+   */
   readonly contrato = input<string | number>();
   readonly idSegmento = input<string | number>();
 
@@ -104,7 +107,10 @@ export class NovoFinanceiroPage {
     valorDe(this.contratos)?.itens.map(paraLembrar),
   );
 
-  /** The marks arrive later, and must not make the invoices load anew. */
+  /**
+   * The overdue contracts. They are loaded apart from the list of contracts, so that their answer doesn't load
+   * the invoices again.
+   */
   private readonly atrasados = resource({
     params: () => valorDe(this.contratos)?.itens,
     loader: ({ params }) => this.contratosService.emAtraso(params),
@@ -112,12 +118,12 @@ export class NovoFinanceiroPage {
   private readonly atrasadosAntes = comoAntes<Contrato[]>('CONTRATOS_EM_ATRASO', [], () =>
     valorDe(this.atrasados)?.map(paraLembrar),
   );
-  /** While they are asked for again, those of before hold. */
+  /** While the overdue contracts load again, the last known ones stay marked. */
   private readonly marcados = linkedSignal<Contrato[] | undefined, Contrato[]>({
     source: () => valorDe(this.atrasados),
     computation: (atuais, antes) => atuais ?? antes?.value ?? this.atrasadosAntes(),
   });
-  /** The page's frame stands from the start; the invoices wait for what the member has now. */
+  /** While the contracts load, the list shows those of the last visit. The invoices wait for the new answer. */
   protected readonly listaContratos = computed(() =>
     (this.contratos.status() === 'loading' ? this.lembrados() : this.todos()).map((contrato) => ({
       ...contrato,
@@ -139,12 +145,16 @@ export class NovoFinanceiroPage {
       pedido: `${this.contrato()} ${this.idSegmento()}`,
       lista: this.contrato() || this.sabeOsAtrasos() ? this.listaContratos() : [],
     }),
-    // Once one is in view, no other takes its place because it has been paid.
+    // Keep the contract that is in view: once its overdue invoice is paid, another contract must not take its
+    // place.
     computation: ({ pedido, lista }, antes) =>
       lista.find(mesmoQue(antes?.source.pedido === pedido ? antes.value : undefined)) ??
       contratoInicial(lista, this.contrato(), this.idSegmento()),
   });
-  /** The same object while the contracts load again: a new one would empty the list of invoices until they arrive. */
+  /**
+   * Stays the same object while the contracts load again: a new one would empty the list of invoices until they
+   * arrive.
+   */
   protected readonly escolhido = computed(() => this.escolhidoEntre(this.todos()), {
     equal: (um, outro) => JSON.stringify(um) === JSON.stringify(outro),
   });
@@ -154,7 +164,7 @@ export class NovoFinanceiroPage {
       this.escolhidoEntre(lista) ?? contratoInicial(lista, this.contrato(), this.idSegmento());
     return this.escolhido() || this.ehOPedido(contrato) ? contrato : undefined;
   });
-  /** Until the contract is there, the one that most members have: the header keeps its shape. */
+  /** Until the contract has loaded, use the line that most members have, so that the header keeps its look. */
   protected readonly line = computed(
     () =>
       linhaDoContrato(this.selecionado())?.line ??
@@ -166,12 +176,12 @@ export class NovoFinanceiroPage {
     params: this.escolhido,
     stream: ({ params }) => this.alteracaoService.consultar(params),
   });
-  /** Where that could not be read, the form asks again, and says what comes of it. */
+  /** If this request failed, the member can open the form all the same: it asks again, and shows the result. */
   protected readonly podeAlterar = computed(
     () => this.alteracao.status() === 'error' || !!valorDe(this.alteracao)?.permitida,
   );
 
-  /** All that gives the contract its height. */
+  /** Both answers that change the height of the contract's card have arrived. */
   protected readonly contratoCompleto = jaChegaram(this.alteracao, this.atrasados);
   protected readonly alteracaoACaminho = computed(
     () => !this.contratoCompleto() || ['idle', 'loading'].includes(this.alteracao.status()),
@@ -189,7 +199,9 @@ export class NovoFinanceiroPage {
     this.navegacao.lembrar({ contrato: contrato.numero });
   }
 
-  /** Until all are there, none stands in for the one that the opener has named. */
+  /**
+   * While contracts are still loading, none may be shown but the contract or line that the page was opened for.
+   */
   private ehOPedido(contrato: Contrato | undefined): boolean {
     if (!contrato) return false;
     if (this.escolha()) return true;
@@ -202,17 +214,18 @@ export class NovoFinanceiroPage {
   }
 
   protected navegarAlterarFatura(contrato: Contrato): void {
-    // Whatever the way back carries, the member finds this contract again.
+    // The member finds this contract chosen when they come back, whatever the URL of the way back names.
     this.escolha.set(contrato);
     this.financeiro.contratoSelecionado.next(contrato);
-    // The form for another contract may lie open beneath.
+    // The form for another contract may still be open below. With another `contratoDoPagamento` the app opens a
+    // new page instead of going back to it.
     void this.navegacao.avancar('/produtos/odonto-gestao-financeira/alterar-fatura', {
       state: { contratoDoPagamento: contrato.numero },
     });
   }
 }
 
-/** No more of it than the choice of a contract shows. */
+/** Stores only what the list of contracts shows. */
 function paraLembrar(contrato: Contrato): Contrato {
   return { ...contrato, contrato: {}, cpfTitular: undefined };
 }

@@ -6,7 +6,7 @@ import type { FaturaPlano } from '../../../lines/payments/faturas';
 import { CartaoDeFaturaComponent } from '../cartao-de-fatura/cartao-de-fatura-component';
 import { mesEAno } from '../situacao-da-fatura';
 
-/** An invoice of a cooperative's plan, with what its state allows. */
+/** An invoice of a cooperative's plan, with the buttons that its state allows. */
 @Component({
   selector: 'produtos-fatura-card',
   imports: [CartaoDeFaturaComponent, DataMomentPipe],
@@ -55,9 +55,9 @@ import { mesEAno } from '../situacao-da-fatura';
 })
 export class ProdutosFaturaCardComponent {
   readonly model = input.required<FaturaPlano>();
-  /** By the list it stands in, since its own state may be missing. */
+  /** Taken from the tab that shows the invoice: the invoice's own state may be missing. */
   readonly pendente = input.required<boolean>();
-  /** Overdue invoices may be issued again. */
+  /** Whether second copies of overdue invoices are offered. */
   readonly emissaoSegundaVia = input(false);
   readonly clickOpcoes = output<'copiar' | 'fatura'>();
 

@@ -15,7 +15,10 @@ import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
-/** Collects a new payment method. The back end takes none without a contract; no page leads here. */
+/**
+ * The form for a new payment method. It sends nothing: the back end takes a payment method only with a
+ * contract. No page leads here.
+ */
 @Component({
   selector: 'app-adicionar-metodo',
   imports: [
@@ -39,7 +42,8 @@ export class AdicionarMetodoPage extends BaseFormPage {
   ];
 
   readonly form = new FormGroup({
-    // Keeps the form valid, and not disabled, while both groups are.
+    // Angular disables a form, and calls it invalid, when all of its controls are disabled. For "boleto" both
+    // groups are disabled, and this control keeps the form enabled.
     metodo: new FormControl(this.metodo()),
     credito: grupoDoCartao(),
     debito: grupoDoCartao(),

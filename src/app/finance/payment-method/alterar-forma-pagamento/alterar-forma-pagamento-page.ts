@@ -77,13 +77,16 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
   );
   private readonly formas = viewChild<ElementRef<HTMLElement>>('formas');
 
-  /** Where the invoices are: a cooperative has those of the dental plans alone. */
+  /** The page that shows the invoices. A cooperative's app has one for dental plans only. */
   protected readonly financeiro = ehSeguradora()
     ? '/produtos/financeiro'
     : '/produtos/odonto-gestao-financeira';
   private readonly contratoSelecionado = inject(GestaoFinanceiraService).contratoSelecionado;
   protected readonly contrato = this.contratoSelecionado.value;
-  /** Nothing is chosen for the member: what stands there at first may be what was just changed. */
+  /**
+   * Empty until the member chooses. With a method chosen in advance, a member who comes back after a change
+   * could undo it by mistake.
+   */
   protected readonly forma = signal<CodigoDaForma | undefined>(undefined);
   protected readonly faltaForma = computed(() => this.submitted && !this.forma());
   protected readonly estados = Object.entries(ESTADOS).map(([sigla, nome]) => ({ sigla, nome }));
@@ -152,7 +155,7 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
     const { credito, debito } = this.form.controls;
     credito[forma === 'CARTAO_CREDITO' ? 'enable' : 'disable']();
     debito[forma === 'DEBITO' ? 'enable' : 'disable']();
-    // An attempt to send the other method says nothing about this one.
+    // The errors shown after an attempt to send the other method don't apply to this one.
     for (const grupo of [credito, debito]) {
       grupo.markAsUntouched();
       grupo.markAsPristine();
@@ -163,7 +166,8 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
   private async enviar(forma: CodigoDaForma): Promise<void> {
     const alteracao = this.possivel();
     if (!alteracao) return;
-    // Without the disabled groups: a card typed and then left aside is never sent.
+    // `value` leaves out disabled groups: the data of a card is not sent if the member chooses another method
+    // in the end.
     const { credito, debito, ...resto } = this.form.value;
     const banco = listaDe(this.bancos).find(({ codigo }) => mesmoCodigo(codigo, debito?.banco));
     const aceita = await this.envio.gravar(
@@ -174,9 +178,9 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
       }),
     );
     if (!aceita || this.envio.abandonado) return;
-    // Whoever comes back to this page begins at the contracts.
+    // A member who comes back to this page is asked to choose a contract first.
     this.contratoSelecionado.next(null);
-    // The form, with the card in it, is gone before the confirmation shows.
+    // Close the form, which holds the card's data, before the confirmation shows.
     await this.navegacao.voltar(this.financeiro);
     await this.folhaService.abrir(() => Promise.resolve(ModalAlteracaoPagamentoComponent), {
       protocolo: aceita.resposta.data,

@@ -15,8 +15,8 @@ import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financei
 import { RAMOS, type Ramo, acharRamo } from '../ramos';
 
 /**
- * The two fields that report forms begin with: a product line of the member's, and one of its
- * contracts. Where there is only one to choose, it is chosen, but never in place of another that was.
+ * The two fields that report forms begin with: one of the member's product lines, and one of its contracts. If
+ * there is only one to choose, it is chosen, but never in place of the contract that the page was opened for.
  */
 @Component({
   selector: 'produtos-selecao-ramo-plano',
@@ -38,11 +38,11 @@ export class ProdutosSelecaoRamoPlanoComponent {
 
   readonly codigosProdutosPermitidos = input.required<readonly string[]>();
   readonly ramo = input.required<FormControl<Ramo | null>>();
-  /** Without one only the line is asked for. */
+  /** The control for the contract. Without it the form asks only for the line. */
   readonly plano = input<FormControl<ProdutoFiltroRelatorio | null>>();
-  /** The word of the line that the route has settled, if any. */
+  /** The word of the line if the route names one. The member can't change it then. */
   readonly ramoFixo = input<string>();
-  /** The number of a contract that was chosen on the way here. */
+  /** The number of the contract that the member has chosen on the pages before. */
   readonly numeroInicial = input<string>();
 
   private readonly permitidos = computed(() =>
@@ -59,12 +59,12 @@ export class ProdutosSelecaoRamoPlanoComponent {
 
   private readonly escolhido = computed(() => acompanhar(this.ramo()).value?.codigo);
   protected readonly ehApolice = computed(() => ['3', '4'].includes(this.escolhido() ?? ''));
-  /** A pension statement covers all of the member's plans. */
+  /** A pension statement covers all of the member's plans: there is no contract to choose. */
   protected readonly comContrato = computed(
     () => !!this.plano() && !!this.escolhido() && this.escolhido() !== '5',
   );
 
-  /** Its place is kept from the start: what follows stays where it is. */
+  /** The field for the contract keeps its place from the start, so that the fields below it don't move. */
   protected readonly mostraContrato = computed(
     () => (this.fixo()?.codigo ?? this.escolhido()) !== '5',
   );
@@ -87,7 +87,7 @@ export class ProdutosSelecaoRamoPlanoComponent {
       if (ramos.length === 1)
         untracked(() => this.ramo().reset({ value: ramos[0], disabled: !!this.fixo() }));
     });
-    // A contract never outlives the choice of its line.
+    // The choice of another line resets the contract.
     effect(() => {
       const produtos = listaDe(this.produtos);
       const inicial = produtos.find(({ numero }) => numero === this.numeroInicial());

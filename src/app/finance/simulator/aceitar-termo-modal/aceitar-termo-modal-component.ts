@@ -69,7 +69,7 @@ export class AceitarTermoModalComponent {
     stream: () =>
       soDados(this.simulador.GetTermoTemplate(TipoTermo.SimuladorCopart)).pipe(
         map((termos) => {
-          // Nobody agrees to what is not there to be read.
+          // The terms came without their text: a member can't agree to what they can't read.
           if (!termos[0]?.templateContentHeader || !termos[0].clauses?.[0]?.templateContent) {
             throw new Error('Termo sem texto');
           }

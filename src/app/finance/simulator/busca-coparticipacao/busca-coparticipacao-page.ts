@@ -40,7 +40,7 @@ import type { PlanoCopart, ProcedimentoCopart } from '../simulacao';
 import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
 import { EscolhaDeProcedimentosComponent } from './escolha-de-procedimentos-component';
 
-/** What a simulation is asked with: a plan and a place, then the procedures. */
+/** The form for a simulation: first a plan and a place, then the procedures. */
 @Component({
   selector: 'app-busca-coparticipacao',
   imports: [
@@ -98,7 +98,7 @@ export class BuscaCoparticipacaoPage extends BaseFormPage {
       ),
   });
 
-  /** The guide's address page leaves its choice in the guide's store. */
+  /** The member chooses the place on a page of the medical guide, which writes it into the guide's store. */
   private readonly lugar = toSignal(
     this.guiaStore
       .select('endereco')

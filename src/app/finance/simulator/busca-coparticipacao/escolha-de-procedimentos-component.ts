@@ -21,7 +21,7 @@ import { MAXIMO_DE_PROCEDIMENTOS } from '../regras-da-simulacao';
 import type { ProcedimentoCopart } from '../simulacao';
 import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
 
-/** The procedures of a plan, to be searched and ticked. Rows keep their place under the finger. */
+/** Lets the member search and tick the procedures of a plan. A row that is ticked stays where it is. */
 @Component({
   selector: 'app-escolha-de-procedimentos',
   imports: [EsperaComponent, SearchInputComponent, VazioComponent],
@@ -67,7 +67,7 @@ export class EscolhaDeProcedimentosComponent {
 
   readonly carteira = input.required<string>();
   readonly selecao = model.required<ProcedimentoCopart[]>();
-  /** Tells that one more was tapped than can be simulated. */
+  /** The member has ticked more procedures than one simulation takes. */
   readonly limite = output();
 
   protected readonly termo = signal('');
@@ -80,7 +80,7 @@ export class EscolhaDeProcedimentosComponent {
       ),
   });
 
-  /** With each new search the chosen ones come to the top. */
+  /** Each new search lists the ticked procedures first. `untracked`, so that a tick alone moves no row. */
   protected readonly encontrados = computed(() => {
     const escolhidos = untracked(this.selecao);
     const codigos = escolhidos.map(({ itemMedico }) => itemMedico);

@@ -6,7 +6,7 @@ import { enderecoDoPrestador, getValorProcedimento } from '../regras-da-simulaca
 import type { PrestadorCopart, ProcedimentoCopart } from '../simulacao';
 import { DestaquesDoPrestadorComponent } from './destaques-do-prestador-component';
 
-/** A provider of a simulation; its total opens into the amount of each procedure. */
+/** A provider of a simulation. Its total opens to show the amount of each procedure. */
 @Component({
   selector: 'card-prestador-coopart',
   imports: [DestaquesDoPrestadorComponent, DinheiroPipe, TitleCasePipe],

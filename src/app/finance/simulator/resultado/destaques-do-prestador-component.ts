@@ -4,7 +4,7 @@ import { formatarDistancia } from '#core/text/distancia';
 import { PrestadorCopartService } from '../prestador-copart-service';
 import type { PrestadorCopart } from '../simulacao';
 
-/** How far a provider is, and what sets it apart. */
+/** A provider's distance, and whether it is the cheapest or the nearest. */
 @Component({
   selector: 'app-destaques-do-prestador',
   template: `

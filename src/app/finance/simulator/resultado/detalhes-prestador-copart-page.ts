@@ -13,7 +13,10 @@ import { PrestadorCopartService } from '../prestador-copart-service';
 import { enderecoDoPrestador } from '../regras-da-simulacao';
 import type { PlanoCopart, PrestadorCopart } from '../simulacao';
 
-/** Where an establishment of a simulation is. The guide knows the rest about it. */
+/**
+ * Shows where an establishment of a simulation is. For its plans and phone numbers it leads to the medical
+ * guide.
+ */
 @Component({
   selector: 'app-detalhes-prestador-copart',
   imports: [
@@ -95,7 +98,7 @@ export class DetalhesPrestadorCopartPage extends ScreenViewPage {
   }
 }
 
-/** Nothing without a place to stand at. */
+/** Undefined without coordinates. */
 function marcador(
   titulo: string,
   simbolo: string,

@@ -13,7 +13,9 @@ import {
 } from '../simulacao';
 import { SimuladorCopartPrestadorStore } from './simulador-copart-prestador-store';
 
-/** Orders and narrows the providers. Each change is kept at once, so every way out saves. */
+/**
+ * Sorts and filters the providers. Each change is stored at once: it holds however the member closes the sheet.
+ */
 @Component({
   selector: 'app-filtro-prestador-copart',
   imports: [FolhaComponent, LimiteDeDistanciaComponent, TitleCasePipe],
@@ -39,7 +41,7 @@ export class FiltroPrestadorCopartComponent {
   private readonly guardada = toSignal(this.store.select('parametrosBusca'));
   protected readonly busca = computed(() => ({ ...BUSCA_PADRAO, ...this.guardada() }));
 
-  /** A provider comes once for each of its addresses, which are ticked together. */
+  /** The list names a provider once for each of its locations. They are ticked together. */
   protected readonly unicos = computed(() => {
     const unicos = new Map<string, { nome: string; codigos: string[] }>();
     for (const { codPrestador, codPrestadorTS, nomePrestador } of this.prestadoresList()) {
@@ -70,7 +72,7 @@ export class FiltroPrestadorCopartComponent {
     this.escolher(this.marcado(codigos) ? outros : [...outros, ...codigos]);
   }
 
-  /** "All" is no restriction: it also holds for those that a search by name hides just now. */
+  /** If all providers are ticked, an empty list is stored, which means no restriction. */
   protected escolher(codigos: string[]): void {
     this.escolhidos.set(codigos);
     this.mudar({ prestadores: this.todosSelecionados() ? [] : codigos });

@@ -40,7 +40,7 @@ export class NovaTabelaCoparticipacaoPage {
   protected readonly valorDe = getValorProcedimento;
 
   constructor() {
-    // The end of a session takes a page away without its leaving.
+    // At the end of a session the page is removed without `ionViewWillLeave`.
     inject(DestroyRef).onDestroy(() => this.ionViewWillLeave());
   }
 

@@ -19,7 +19,7 @@ export class PesquisaDoSimuladorService {
   private readonly cmsService = inject(CmsService);
   private readonly documento = inject(DOCUMENT);
 
-  /** Ends without a survey when it is unsubscribed in time. */
+  /** Unsubscribe before `ESPERA` is over, and the survey doesn't open. */
   iniciar(plano: PlanoCopart): Subscription {
     return this.cmsService
       .getConfiguracaoSecao(environment.idTenant, SECAO)

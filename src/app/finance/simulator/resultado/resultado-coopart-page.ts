@@ -104,7 +104,7 @@ export class ResultadoCoopartPage {
 
   protected onClickEditarBusca(): void {
     void this.folhaService.abrir(() => Promise.resolve(FiltroPrestadorCopartComponent), {
-      // Also those that the search hides just now: only what is unticked goes.
+      // All providers, also those that the search by name hides: the filter would drop what is not in its list.
       prestadoresList: this.todos(),
     });
   }
@@ -128,7 +128,9 @@ export class ResultadoCoopartPage {
     void this.navegacao.avancar('/produtos/coparticipacao/tabela-copart', { state });
   }
 
-  /** Far enough to find also a provider that a wider filter has shown. */
+  /**
+   * The guide's search must reach as far as this provider, which may be farther away than its usual distance.
+   */
   protected onClickDetalhes({ nomePrestador, distancia }: PrestadorCopart): void {
     const km = Math.max(BUSCA_PADRAO.distanciaMaxima, Math.ceil(lerDistancia(distancia) ?? 0));
     this.destinos.abrirNoGuia(nomePrestador, this.planoSelecionado(), this.endereco(), km);

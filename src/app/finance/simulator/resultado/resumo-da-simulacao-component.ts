@@ -7,7 +7,7 @@ import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import type { PlanoCopart } from '../simulacao';
 
-/** For which plan, when and where the amounts hold. */
+/** Names the plan, the time and the place for which the amounts hold. */
 @Component({
   selector: 'app-resumo-da-simulacao',
   imports: [DataMomentPipe, SemQuebraPipe, TitleCasePipe],

@@ -24,7 +24,7 @@ export class SimuladorCopartPrestadorStore extends Store<SimuladorCopartPrestado
     this.setState(lerRegistroLocal<SimuladorCopartPrestadorState>(CHAVE));
   }
 
-  /** In memory only. */
+  /** Changes the state in memory only, not on the phone's storage. */
   setProp<K extends keyof SimuladorCopartPrestadorState>(
     key: K,
     value: SimuladorCopartPrestadorState[K],

@@ -36,7 +36,7 @@ import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-serv
 
 const IDENTIFICADOR = 'copartEnderecoCompletoLocalizacao';
 
-/** The exams whose co-payment is to be looked up, and for whom. */
+/** Lets the member choose the exams whose co-payment they want to know, and the patient. */
 @Component({
   selector: 'app-selecao-exame',
   imports: [
@@ -59,9 +59,9 @@ export class SelecaoExamePage {
   private readonly simulador = inject(SimuladorCoparticipacaoService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
-  /** The card of the contract from whose home the member comes. */
+  /** The card number of the contract whose home page the member comes from. */
   readonly contrato = input<string>();
-  /** The card of the patient, which a reload keeps. */
+  /** The patient's card number. It is still there after a reload. */
   readonly carteira = input<string>();
 
   private readonly termo = viewChild.required<ElementRef<HTMLInputElement>>('termo');

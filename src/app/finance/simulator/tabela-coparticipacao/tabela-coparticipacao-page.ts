@@ -41,7 +41,7 @@ export class TabelaCoparticipacaoPage {
 
   protected readonly selecao = '/produtos/selecao-exames';
 
-  /** The cheapest first; those that lack an exam only look cheap, and come last. */
+  /** The cheapest first. A total that lacks an exam only looks cheap: such establishments come last. */
   protected readonly prestadores = recurso({
     params: () => ({
       ...this.segurado(),
@@ -94,7 +94,7 @@ function comTotal(prestador: ValoresDoPrestador) {
   return {
     ...prestador,
     valores,
-    // Where no amount is known, their sum isn't zero.
+    // Without any known amount there is no total. The sum would be zero.
     valorTotal: conhecidos.length ? somar(conhecidos) : null,
     completo: conhecidos.length > 0 && conhecidos.length === valores.length,
   };

@@ -12,7 +12,7 @@ import type { Relatorio } from '../../../lines/payments/relatorio';
 import { EntregaService } from '../../shared/entrega-service';
 import { acharRamo } from '../../shared/ramos';
 
-/** A statement to be opened, why there is none, or the wait for it. */
+/** One yearly statement: the button that opens it, the reason why there is none, or the loading sign. */
 @Component({
   selector: 'app-documento-do-ano',
   imports: [EsperaComponent],
@@ -54,7 +54,7 @@ export class DocumentoDoAnoComponent {
 
 export type BuscaDeRelatorio = ResourceRef<ApiResponse<Relatorio | null> | undefined>;
 
-/** Without an answer nobody has said that there is no document. */
+/** An empty answer is a failure: it doesn't say that there is no document. */
 export function exigirCorpo<T>(pedido: Resposta<T>): Resposta<T> {
   return pedido.pipe(
     tap((resposta) => {

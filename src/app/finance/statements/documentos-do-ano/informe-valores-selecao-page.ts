@@ -16,7 +16,7 @@ import {
   relatorioDe,
 } from './documento-do-ano-component';
 
-/** The health line's two documents of a year: what was paid, and what was paid back. */
+/** The health line's two documents of a year: what the member paid, and what was reimbursed. */
 @Component({
   selector: 'app-informe-valores-selecao',
   imports: [DocumentoDoAnoComponent, GenericHeaderComponent, IonContent, IonFooter, VazioComponent],

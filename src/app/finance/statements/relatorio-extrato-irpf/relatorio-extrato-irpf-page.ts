@@ -97,7 +97,7 @@ export class RelatorioExtratoIrpfPage {
   constructor() {
     inject(EventLoggerService).logPageView('relatorio-informe-valores');
     const ano = computed(() => acompanhar(this.ano).value);
-    // A statement never shows under the choice of another person or year.
+    // Another person or year cancels a running request, so that no statement shows under the wrong one.
     effect(() => {
       this.acesso.liberado();
       ano();
@@ -110,7 +110,7 @@ export class RelatorioExtratoIrpfPage {
     this.consulta.pedir(this.relatorioService.obterExtratoIRPFPlanoSaude(ano), {
       sucesso: (base64) => this.oferecer({ nome: `ExtratoIRPF-${ano}`, base64 }),
       falha: (_, erro) => {
-        // The general error window has told of all but an empty answer.
+        // The general error window has already reported every failure except an empty answer.
         if (!(erro instanceof EscritaRecusada) || erro.resposta?.hasNotifications) return;
         void this.modalService.presentModal({ description: NAO_ENCONTRADO }, 'error');
       },

@@ -35,7 +35,7 @@ export class RelatorioInformePage extends PaginaDeRelatorio implements OnInit {
   readonly informe = input.required<'quitacao' | 'rendimentos'>();
   readonly titulo = input.required<string>();
   readonly orientacao = input.required<string>();
-  /** Of the product lines that have such a statement. */
+  /** The codes of the product lines that have this statement. */
   readonly codigos = input.required<readonly string[]>();
   readonly ramo = input<string>();
   /** The contract that was chosen in the list of reports, or on the home of its line. */

@@ -16,7 +16,7 @@ import { ProdutosSelecaoRamoPlanoComponent } from '../../shared/selecao-ramo-pla
 import { PaginaDeRelatorio, anosDesde2009 } from '../pagina-de-relatorio';
 import { RelatorioUtilizacaoCoparticipacaoService } from './relatorio-utilizacao-coparticipacao-service';
 
-/** What was used in the health or dental line, between two days or in a semester. */
+/** Asks for the report of what was used in the health or dental line, between two days or in a semester. */
 @Component({
   selector: 'app-relatorio-utilizacao-coparticipacao',
   imports: [

@@ -5,10 +5,10 @@ export interface TipoDeRelatorio {
   nome: string;
   descricao: string;
   icone: string;
-  /** Under "/produtos"; the line follows it. */
+  /** The path below "/produtos". The line's word comes after it. */
   rota: string;
   ramos: readonly string[];
-  /** What the member chooses before it opens. */
+  /** What the member chooses before the report opens. */
   escolha?: 'contrato' | 'beneficiario';
 }
 
@@ -74,7 +74,7 @@ const RELATORIOS: readonly TipoDeRelatorio[] = [
   },
 ];
 
-/** Without a line, all those whose page this build has. */
+/** The reports of a line. Without a line, all reports that this build has pages for. */
 export function obterRelatoriosPorRamo(ramo: Ramo | undefined): TipoDeRelatorio[] {
   const existe = (palavra: string) => (palavra === 'saudeSingular' ? ehSingular() : ehSeguradora());
   return RELATORIOS.filter(({ ramos }) =>

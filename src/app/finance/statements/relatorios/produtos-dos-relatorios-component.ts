@@ -4,7 +4,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ProdutosProductCardComponent } from '#ui/display/cards/produtos-product-card/produtos-product-card-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 
-/** The way from a cooperative's reports to the authorisations, in a sheet. */
+/** A sheet that leads from a cooperative's reports to the authorisations. */
 @Component({
   selector: 'app-produtos-dos-relatorios',
   imports: [FolhaDaPaginaComponent, ProdutosProductCardComponent],

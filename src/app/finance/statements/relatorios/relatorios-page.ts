@@ -37,14 +37,14 @@ export class RelatoriosPage {
 
   readonly ramo = input<string>();
   readonly defaultHref = input<string>();
-  /** The contract from whose home the member comes: reports are about it without a question. */
+  /** The contract whose home page the member comes from. Reports are about it, without asking which. */
   readonly contrato = input<string>();
 
   protected readonly linha = computed(() => acharRamo(this.ramo()));
   protected readonly relatorios = computed(() => obterRelatoriosPorRamo(this.linha()));
   protected readonly rotaDeVolta = computed(() => this.defaultHref() ?? '/orbel/product');
 
-  /** The contracts to choose from. Without any, the report asks for the contract itself. */
+  /** The contracts to choose from. If there are none, the report's own page asks for the contract. */
   protected readonly contratos = resource({
     params: () => ['1', '2'].find((codigo) => codigo === this.linha()?.codigo),
     loader: async ({ params }) =>
@@ -61,7 +61,7 @@ export class RelatoriosPage {
   }
 
   protected readonly escolher = umaVez(async (relatorio: TipoDeRelatorio) => {
-    // Right after a start nobody knows yet whether there is a choice of people.
+    // Right after the app has started, it is not known yet whether the member can choose between people.
     await aindaAqui(this.selecao.restaurar());
     this.escolhido = relatorio;
     const contratos = this.contratos.value() ?? [];

@@ -20,7 +20,10 @@ import type {
   TipoAtendimentoHistoricoUtilizacao,
 } from '../utilizacao';
 
-/** Narrows the history. It works on a copy: what is not applied goes with the sheet. */
+/**
+ * The filter of the history. It works on a copy: changes that the member doesn't apply are gone when the sheet
+ * closes.
+ */
 @Component({
   selector: 'app-filtro-historico-utilizacao',
   imports: [

@@ -12,8 +12,8 @@ import { RelatorioHistoricoUtilizacaoFiltroStoreService } from '../relatorio-his
 import type { FiltroBase, ProdutoComFiltro } from '../utilizacao';
 
 /**
- * The history's filter as a page of its own, which asks before changes are lost. Whose history it is is
- * chosen on the history itself.
+ * The history's filter as a page of its own. Before changes are lost, it asks. The person is chosen on the
+ * history itself.
  */
 @Component({
   selector: 'app-filtro-historico-utilizacao-page',

@@ -10,7 +10,7 @@ import type { FiltroBase } from '../utilizacao';
 
 const PRODUTO = 'saudeSingular';
 
-/** Narrows a cooperative's list to some days and to one way of grouping. It closes with the filter. */
+/** Filters a cooperative's list by days, and sets what it is grouped by. Returns the filter when it closes. */
 @Component({
   selector: 'app-filtro-historico-utilizacao-singular',
   imports: [FolhaComponent, IntervaloDeDiasComponent],

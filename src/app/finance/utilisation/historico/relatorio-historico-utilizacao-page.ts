@@ -98,7 +98,7 @@ export class RelatorioHistoricoUtilizacaoPage {
       return carteira ? { carteira, filtro: this.filtro() } : undefined;
     },
     stream: ({ params: { carteira, filtro }, pagina }) => {
-      // Whoever tries again wants the whole page.
+      // If the kinds of care could not be loaded, load them again together with the list.
       if (this.tipos.status() === 'error') this.tipos.reload();
       return (
         resumoDoFiltro(filtro).length
@@ -122,13 +122,13 @@ export class RelatorioHistoricoUtilizacaoPage {
   constructor() {
     aoVoltar(() => this.guias.reload());
     inject(EventLoggerService).logPageView('historico-utilizacao');
-    // At the start, and between one person and the next.
+    // Reset the filter when the page opens, and when the member chooses another person.
     effect(() => {
       if (!this.acesso.liberado()) untracked(() => this.limparFiltro());
     });
   }
 
-  /** Nothing while the kinds of care are not known. */
+  /** Empty until the kinds of care have loaded. */
   protected tipoDe({ tipoAtendimento }: HistoricoUtilizacaoGuia): string {
     if (!this.tipos.hasValue()) return '';
     const tipo = this.tipos.value().find(({ codigo }) => mesmoCodigo(codigo, tipoAtendimento));
