@@ -36,8 +36,8 @@ const RAIZ = 'Produto/vestra/autorizacoes/';
 const GUARDADO = { grupo: MUDA_SOZINHO };
 
 /**
- * The authorisations of a cooperative's members. What is kept of an authorisation holds as long as it is in the
- * same state, so whoever knows the state gives it.
+ * The authorisations of a cooperative's members. Cached details of an authorisation are used only while its
+ * state is the same: callers that know the state pass it as `estado`.
  */
 @Service()
 export class AutorizacaoService {
@@ -107,7 +107,7 @@ export class AutorizacaoService {
     return this.api.enviar(`${RAIZ}enviar-documentos-pendentes`, envios);
   }
 
-  /** One picture in Base64 for each. */
+  /** Gives one picture in Base64 for each file. */
   downloadAnexosBase64(arquivos: DocumentoAutorizacao[]): Observable<string[]> {
     return this.api
       .consultar<string[] | null>(`${RAIZ}download-anexos`, arquivos)
@@ -125,7 +125,10 @@ export class AutorizacaoService {
     });
   }
 
-  /** Answers the protocol. Shows no error window: the page says what became of the request. */
+  /**
+   * The answer's `data` is the protocol. No error window opens: the page itself says what became of the
+   * request.
+   */
   solicitarAutorizacaos(pedido: PedidoAutorizacaoSingular): Resposta<string> {
     return this.api
       .enviar<string>('Produto/autorizacao/solicitar', pedido, { headers: semAvisos(false) })

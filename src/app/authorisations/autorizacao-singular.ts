@@ -8,7 +8,7 @@ export interface AutorizacaoSingular {
   paciente?: string;
   carteira: string;
   senha?: string | null;
-  /** A day in 1900 where there is none. */
+  /** A day in 1900 if the authorisation has none. */
   dataValidade?: string | null;
   dataSolicitacao?: string;
   dataVencimento?: string | null;
@@ -17,7 +17,7 @@ export interface AutorizacaoSingular {
   quantidadeAnexosPendentes?: number;
 }
 
-/** Several finer states share a `status`. */
+/** `status` alone is not enough: several states of `codigoStatusExibicao` share it. */
 export function estadoDe({ status, codigoStatusExibicao }: AutorizacaoSingular): string {
   return `${status}/${codigoStatusExibicao ?? ''}`;
 }
@@ -49,7 +49,7 @@ export interface DocumentoPendente {
   chave: string;
   documentoCodigo: string | number;
   documentoDescricao: string;
-  /** What stands before the first "_" is for the member. */
+  /** Members see only the part before the first "_". */
   documentoNome: string;
   pendente: boolean;
   servicoCodigo: string;
@@ -65,7 +65,7 @@ export interface AnexoPendente extends Pick<
 
 export interface EnvioDocumentoPendente {
   carteira: string;
-  /** The guide. */
+  /** The number of the guide. */
   solicitacao: string;
   servicoCodigo: string;
   anexos: AnexoPendente[];
@@ -89,7 +89,7 @@ export interface ServicoAutorizacao {
   situacao: string;
   situacaoAuditoriaDescricao?: string | null;
   mensagem?: string | null;
-  /** The audit has given an opinion. */
+  /** The audit has given an opinion, which the member can read. */
   exibirParecer?: boolean;
 }
 
@@ -99,7 +99,7 @@ export interface DocumentoAutorizacao {
   extensaoArquivo: string;
 }
 
-/** Somebody who can carry out an authorisation's services. */
+/** A provider who can carry out an authorisation's services. */
 export interface PrestadorServico {
   codigo: string;
   nomeRazaoSocial: string;
@@ -130,7 +130,7 @@ export interface PrestadorServico {
 
 export interface TipoProcedimentoAutorizacao {
   nome: string;
-  /** False: only the provider may ask for it. */
+  /** If false, only the provider may ask for it. */
   permitirUsuarioCriar: boolean;
 }
 

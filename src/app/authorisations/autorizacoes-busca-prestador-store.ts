@@ -11,7 +11,7 @@ import type {
 export interface AutorizacaoBuscaPrestadorState {
   segurado?: PacienteAutorizacao;
   especialidade?: EspecialidadeAutorizacao;
-  /** Around which providers are looked for. */
+  /** The place around which the search looks for providers. */
   endereco?: EnderecoGps;
   nomePrestador?: string;
   prestador?: PrestadorAutorizacao;
@@ -25,7 +25,7 @@ const VAZIO: AutorizacaoBuscaPrestadorState = {
   prestador: undefined,
 };
 
-/** Carries a request between its form and the pages in which its provider is found. */
+/** Carries a request between its form and the pages where the member looks for a provider. */
 @Service()
 export class AutorizacoesBuscaPrestadorStore extends Store<AutorizacaoBuscaPrestadorState> {
   constructor() {

@@ -5,8 +5,8 @@ import { BloquearComponentService } from '#core/cms/bloquear-component-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 
 /**
- * The card of the selected person, for a field of a page. A card that may not use the feature is
- * told so, and led home.
+ * The card of the selected person. If the card may not use the feature, a window says so and leads home. It
+ * uses `inject`: create it in a field of the page.
  */
 export class CarteiraComAcesso {
   private readonly selecao = toSignal(inject(SelecaoBeneficiarioStoreService).getState());

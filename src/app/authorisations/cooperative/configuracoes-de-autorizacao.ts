@@ -6,7 +6,7 @@ import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import type { AutorizacaoSingular } from '../autorizacao-singular';
 
-/** What a cooperative shows of its authorisations. */
+/** What a cooperative shows of its members' authorisations. */
 export interface ConfiguracoesDeAutorizacao {
   exibirSenhaDaAutorizacao?: boolean;
   exibirAQuantidadeAprovada?: boolean;
@@ -18,7 +18,7 @@ export interface ConfiguracoesDeAutorizacao {
   exibirLinhaDoTempo?: boolean;
   exibirAnexarDocumentos?: boolean;
   exibirDetalhes?: boolean;
-  /** Badges and the filter use the finer states. */
+  /** Badges and the filter use the states of `codigoStatusExibicao`, of which several share a `status`. */
   permitirFiltroPersonalizado?: boolean;
   usarGuiaMedico?: boolean;
   usarGuiaMedicoExterno?: boolean;
@@ -37,7 +37,7 @@ export const CONFIGURACOES_PADRAO: ConfiguracoesDeAutorizacao = {
 
 export const PRODUTO_SINGULAR = 'saudeSingular';
 
-/** The settings that a page was opened with, or else the defaults; the section's own win over both. */
+/** The settings that the page was opened with, or else the defaults. Those of the section replace both. */
 export function configuracoesDeAutorizacao(
   dadas: () => string | ConfiguracoesDeAutorizacao | undefined,
 ): Signal<ConfiguracoesDeAutorizacao> {
@@ -47,10 +47,10 @@ export function configuracoesDeAutorizacao(
     const { linkExternoGuiaMedico, ...daSecao } = lerChaves<ConfiguracoesDeAutorizacao>(
       secao?.configuracao,
     );
-    // Clinics ask for the guide: while nobody can tell, members may try to get it.
+    // If the settings could not be loaded, offer the guide's PDF: clinics ask for it, and the member may try.
     const semSecoes = secoes() === null && { guiaPdf: true };
     const daPagina = lerChaves<ConfiguracoesDeAutorizacao>(dadas() ?? CONFIGURACOES_PADRAO);
-    // No link from outside may say which site the page opens.
+    // Only from the section's settings: a link into the app must not decide which site the page opens.
     return { ...semSecoes, ...daPagina, ...daSecao, linkExternoGuiaMedico };
   });
 }
@@ -59,7 +59,7 @@ export function ehDa(secao: Secao, funcionalidade: number): boolean {
   return (secao.tipoFuncionalidade ?? secao.idFuncionalidade) === funcionalidade;
 }
 
-/** Only what is approved, wholly or in part, has a guide to download. */
+/** Only authorisations that are approved, wholly or in part, have a guide to download. */
 export function temGuiaPdf(
   { status }: AutorizacaoSingular,
   { guiaPdf }: ConfiguracoesDeAutorizacao,

@@ -15,7 +15,10 @@ import { GuiaMedicoNavegacao } from '../../guides/cooperative/guia-medico-navega
 import { AutorizacaoService } from '../autorizacao-service';
 import type { AutorizacaoSingular } from '../autorizacao-singular';
 
-/** What members do with an authorisation's guide: copy its numbers, open it, look for who serves it. */
+/**
+ * What members do with an authorisation's guide: copy its numbers, download it, find a provider for its
+ * procedures.
+ */
 @Service()
 export class GuiaService {
   private readonly archiveService = inject(ArchiveService);
@@ -38,7 +41,8 @@ export class GuiaService {
       beneficiarioCodigo: carteira,
       numeroGuiaOperadora: guia,
     });
-    // The general error window tells of a failure, but not of a refusal without words.
+    // If the general error window has already reported the failure, say no more. A refusal without a reason is
+    // reported here.
     const resposta = await firstValueFrom(pedido).catch((erro: unknown) =>
       jaContada(erro) ? undefined : null,
     );
@@ -78,7 +82,8 @@ export class GuiaService {
 
   private async buscarNoGuia(guia: string): Promise<void> {
     const pedido = this.autorizacaoService.obterProcedimentosPorAutorizacoes(guia);
-    // A failed request is told by the general error window. Without procedures the search begins empty.
+    // The general error window has reported a failed request. If there are no procedures, the search begins
+    // empty.
     const procedimentos = await firstValueFrom(pedido.pipe(map(exigirLista))).catch(
       () => undefined,
     );

@@ -17,7 +17,7 @@ import { BENEFICIARIO_ODONTO, beneficiariosVisiveis } from './beneficiarios-odon
 
 const JA_AVISADO = 'modalAtencaoAutorizacaoOdontoJaExibida';
 
-/** Asks whose dental guides are wanted, unless there is only one person. */
+/** Asks whose dental guides the member wants to see, unless there is only one person. */
 @Component({
   selector: 'app-autorizacao-odonto-selecao-beneficiario',
   imports: [EsperaComponent, GenericHeaderComponent, IonContent, ListaDeBeneficiariosComponent],
@@ -78,7 +78,8 @@ export class AutorizacaoOdontoSelecaoBeneficiarioPage {
     gravarLocal(BENEFICIARIO_ODONTO, beneficiario);
     void this.navegacaoService.avancar('/produtos/autorizacao-odonto/lista-autorizacao', {
       queryParams: { voltarParaProdutoOdonto: String(unico) },
-      // The list of somebody else may lie open beneath.
+      // Another person's list may still be open below. With another `numeroCarteira` the app opens a new page
+      // instead of going back to it.
       state: { numeroCarteira: beneficiario.codigo },
       replaceUrl: unico,
     });

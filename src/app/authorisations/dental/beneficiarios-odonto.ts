@@ -10,8 +10,8 @@ import type { BeneficiarioOdonto, FamiliaOdonto } from '../../lines/dental/famil
 export const BENEFICIARIO_ODONTO = 'beneficarioSelecionadoAutorizacaoOdonto';
 
 /**
- * Holders see themselves and their dependants under 18; dependants only themselves. Where the holder has died, the
- * grown-ups who are left see the minors.
+ * Holders see themselves and their dependants under 18. Dependants see only themselves. If the holder's
+ * contract has ended or is missing, adult dependants also see those under 18.
  */
 export function beneficiariosVisiveis(
   familias: readonly FamiliaOdonto[],

@@ -6,7 +6,7 @@ import { lerLocal } from '#core/storage/local-json';
 import type { Paciente } from '#ui/display/cards/paciente/paciente';
 import { BENEFICIARIO_ODONTO } from './beneficiarios-odonto';
 
-/** The guides are those of the person who was chosen before. */
+/** The list of guides needs a person: if none has been chosen, this leads to the choice. */
 @Service()
 export class ComBeneficiarioGuard implements Guard {
   private readonly router = inject(Router);

@@ -1,4 +1,4 @@
-/** One procedure of a dental treatment guide, as the back end lists them. */
+/** One procedure of a dental treatment guide. The back end sends one row for each. */
 export interface LinhaGto {
   numeroGto: string | number;
   statusGto: string;

@@ -52,7 +52,9 @@ const BADGES: Record<string, StatusBadgeConfig | undefined> = {
   cancelado: { icon: 'fal fa-ban' },
 };
 
-/** The dental treatment guides of one person. They come all at once, and are narrowed here. */
+/**
+ * The dental treatment guides of one person. They all come in one answer, and are searched and filtered here.
+ */
 @Component({
   selector: 'app-lista-autorizacao-odonto',
   imports: [
@@ -111,7 +113,7 @@ export class ListaAutorizacaoOdontoPage {
   private readonly modalService = inject(ModalService);
   private readonly odontoService = inject(OdontoService);
 
-  /** Leads back past the choice of a person: there was nobody else to choose. */
+  /** The way back skips the choice of a person, because there was only one. */
   readonly voltarParaProdutoOdonto = input(false, { transform: booleanAttribute });
 
   private readonly beneficiario = lerLocal<Paciente>(BENEFICIARIO_ODONTO);
@@ -164,7 +166,7 @@ export class ListaAutorizacaoOdontoPage {
     inject(DestroyRef).onDestroy(() => gravarLocal(BENEFICIARIO_ODONTO, null));
   }
 
-  /** A search ends the filter, as a filter ends the search. */
+  /** A search resets the filter, and a filter resets the search. */
   protected efetuarBusca(termo: string): void {
     this.busca.set(termo);
     if (termo) this.filtrosSelecionados.set([]);

@@ -8,7 +8,7 @@ export interface PedidoGtoOdonto {
   procedimentos: LinhaGto[];
 }
 
-/** One for each guide, the newest first; its first row says how it stands. */
+/** Joins the rows of each guide, the newest guide first. A guide's first row gives its state. */
 export function unificarPorNumeroGto(linhas: readonly LinhaGto[]): PedidoGtoOdonto[] {
   const pedidos = new Map<string, PedidoGtoOdonto>();
   for (const linha of linhas) {

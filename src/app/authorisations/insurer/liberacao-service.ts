@@ -19,7 +19,7 @@ export interface DecisaoDoMembro {
   nrAutorizacao: string;
   /** The patient's CPF. */
   cpf: string;
-  /** The card that the order is for, where another page than the list decides. */
+  /** The card that the order is for. Only given if the member decides on another page than the list. */
   carteira?: string;
 }
 
@@ -34,7 +34,7 @@ const AVISOS = {
   ],
 };
 
-/** Releases an order that waits for the member with a face check, or refuses it. */
+/** Releases an order that waits for the member's approval, with a face check, or refuses it. */
 @Service()
 export class LiberacaoService {
   private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
@@ -44,7 +44,7 @@ export class LiberacaoService {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly toastService = inject(ToastDezevizService);
 
-  /** In memory, so that no link can approve or refuse an order. */
+  /** Kept in memory and not in the URL, so that no link can approve or refuse an order. */
   private decisao?: DecisaoDoMembro;
 
   constructor() {
@@ -53,13 +53,14 @@ export class LiberacaoService {
       .events.pipe(takeUntilDestroyed())
       .subscribe((evento) => {
         if (evento instanceof NavigationEnd && saiuDoFluxo(evento.urlAfterRedirects)) {
-          // Or the next face check, made for whatever purpose, would release the order.
+          // The member has left the face check: forget the order, or the next check, made for another purpose,
+          // would release it.
           this.biometriaStore.clearFiltroAttemptState('biometriaAttempts');
         }
       });
   }
 
-  /** Opens the list, which carries the decision out and shows what came of it. */
+  /** Opens the list, which sends the decision and shows the result. */
   levarParaLista(decisao: DecisaoDoMembro): void {
     this.decisao = decisao;
     void this.navegacaoService.voltarPara('/produtos/saude-seguradora-autorizacoes/lista', {
@@ -67,7 +68,7 @@ export class LiberacaoService {
     });
   }
 
-  /** Gives each decision once. */
+  /** Returns the decision and forgets it, so that it is sent only once. */
   retirarDecisao(): DecisaoDoMembro | undefined {
     const { decisao } = this;
     this.decisao = undefined;
@@ -75,8 +76,8 @@ export class LiberacaoService {
   }
 
   /**
-   * Leads to the check or the enrolment, unless the member has left meanwhile. Where faces can't be
-   * checked now, it gives the phones that a code went to instead.
+   * Opens the face check or the enrolment, unless the member has left the page in the meantime. If faces can't
+   * be checked now, a code is sent instead: this returns the phone numbers that it went to.
    */
   async iniciarBiometria(
     numeroPedido: string,
@@ -106,20 +107,21 @@ export class LiberacaoService {
       await respostaAceita(this.autorizacaoService.cancelarAutorizacao(numero, cpf, true));
       this.avisar('recusado');
     } catch (erro) {
-      // Only the answer may have been lost: browsers themselves send a GET again.
+      // The order may have been refused all the same: its answer can get lost, and browsers repeat a GET by
+      // themselves. Look at the order's state.
       const pedido = await dadosOuNada(this.autorizacaoService.getAutorizacao(numero, cpf, true));
       if (/^cancelad/i.test(pedido?.status ?? '')) this.avisar('recusado');
       else this.avisar('falhou', textoDaFalha(erro, 'Confira a lista', ''));
     }
   }
 
-  /** Tells, once, how a check has ended. The back end has recorded it with the check itself. */
+  /** Shows the result of a face check once. The back end has already recorded it with the check itself. */
   aplicarTratativaBiometria(isAutenticationSuccess: boolean | undefined): void {
     const { biometria, biometriaAttempts } = this.biometriaStore.getSnapshot();
     const { numeroPedido, isCadastro } = biometriaAttempts;
     if (!numeroPedido) return;
 
-    // Only a good check leaves its picture, however the member has come back from it.
+    // Only a successful check leaves a picture in the store, whichever way the member has come back.
     if (biometria.photo) this.avisar('liberado');
     else if (isAutenticationSuccess === false && !isCadastro) this.avisar('recusado');
     this.biometriaStore.clearFiltroAttemptState('biometriaAttempts');
@@ -167,7 +169,7 @@ export class LiberacaoService {
     });
   }
 
-  /** With the back end's own reason, where it gives one. */
+  /** Shows the back end's own reason if there is one. */
   private avisar(aviso: keyof typeof AVISOS, motivo = ''): void {
     const [title, texto] = AVISOS[aviso];
     const bom = aviso === 'liberado';
@@ -181,7 +183,10 @@ export class LiberacaoService {
   }
 }
 
-/** The help pages, which a check may lead to and back from, lie outside these two roots. */
+/**
+ * Whether the member has left the face check. The check's help pages are outside these two roots, so that
+ * opening them doesn't count as leaving.
+ */
 function saiuDoFluxo(url: string): boolean {
   return (
     /^\/(orbel|produtos)\b/.test(url) &&

@@ -16,7 +16,8 @@ import {
 } from '../../lines/health/autorizacao-dezevi-zaude';
 import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
 
-// The health home and the phone's back button know these two by this spelling; the latter counts the people.
+// Other files read these two keys, so their spelling must stay: the insurer's home page, and the phone's back
+// button, which counts the people.
 const ESCOLHIDO = 'beneficarioSelecionadoAutorizacaoSaude';
 const TODOS = 'beneficariosAutorizacaoSaude';
 
@@ -31,7 +32,7 @@ export class PacientesAutorizacaoService {
   private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
   private readonly gestaoPermissoesService = inject(GestaoPermissoesService);
 
-  /** The holder first. Asked for each time: a permission can be taken back at any moment. */
+  /** The holder first. Not cached: a permission can be taken back at any moment. */
   carregar(): Observable<PacienteAutorizacao[]> {
     return soDados(this.gestaoPermissoesService.GetPacientes('AUTORIZAR_PEDIDO_SAUDE')).pipe(
       map(({ dadosSegurados }) =>
@@ -69,8 +70,8 @@ export class PacientesAutorizacaoService {
   }
 
   /**
-   * What the detail page needs of an order, if it still waits for the member's approval. Fails when it may be
-   * among those that could not be loaded.
+   * Finds an order that still waits for the member's approval, and returns what its detail page needs. Fails if
+   * the order isn't found and some orders could not be loaded.
    */
   async acharPendente(
     numero: string,

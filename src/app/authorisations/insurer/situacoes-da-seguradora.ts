@@ -19,10 +19,13 @@ const PENDENTE: StatusBadgeConfig = {
   dezevizType: 'biometria',
 };
 
-/** The list could not be loaded. */
+/** Stands for a list that could not be loaded. */
 const SEM_NOMES: SituacaoAutorizacao[] = [];
 
-/** The states of the insurer's orders, for a field of a page. Without them a badge has the code's name. */
+/**
+ * The states of the insurer's orders. If they can't be loaded, a badge shows the state's code. It uses
+ * `inject`: create it in a field of a page.
+ */
 export class SituacoesDaSeguradora {
   private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
 

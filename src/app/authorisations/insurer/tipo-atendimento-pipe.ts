@@ -2,7 +2,7 @@ import { Pipe, type PipeTransform } from '@angular/core';
 
 import { StringUtils } from '#core/text/string-utils';
 
-/** "EXAME_AMBULATORIAL" as members read it. */
+/** Shows "EXAME_AMBULATORIAL" as "Exame Ambulatorial". */
 @Pipe({ name: 'tipoAtendimento' })
 export class TipoAtendimentoPipe implements PipeTransform {
   transform(tipo: string | null | undefined): string {

@@ -7,7 +7,7 @@ const TIPOS: Record<string, StatusBadgeConfig['dezevizType']> = {
   'rgba(249, 231, 231, 0.75)': 'danger',
 };
 
-/** The look that the theme has for a state's colour, if it has one. */
+/** Finds the theme's badge style for the background colour that the back end gives a state. */
 export function corFundoParaStatus(
   situacao?: SituacaoAutorizacao | null,
 ): StatusBadgeConfig['dezevizType'] {

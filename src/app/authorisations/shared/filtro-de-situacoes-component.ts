@@ -10,7 +10,9 @@ import {
 } from '#ui/overlays/filtro-autorizacoes/chips-de-filtro-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
-/** Asks which states a list is to show. Closes with their values once they are applied. */
+/**
+ * Asks which states a list should show. When the member applies the choice, the sheet closes and returns it.
+ */
 @Component({
   selector: 'app-filtro-de-situacoes',
   imports: [ChipsDeFiltroComponent, EsperaComponent, FolhaComponent],

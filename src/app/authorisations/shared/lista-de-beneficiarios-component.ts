@@ -7,7 +7,7 @@ import { type Paciente, situacaoDe } from '#ui/display/cards/paciente/paciente';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
-/** The people of a family, of whom the member chooses one. */
+/** Lists the people of a family for the member to choose one. */
 @Component({
   selector: 'app-lista-de-beneficiarios',
   imports: [NumeroCartaoPipe, StatusBadgeComponent, TitleCasePipe, VazioComponent],
@@ -45,7 +45,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 })
 export class ListaDeBeneficiariosComponent<T extends Paciente> {
   readonly pacientes = input.required<readonly T[]>();
-  /** The product by which the card numbers are grouped. */
+  /** Card numbers are shown in the groups that this product's cards use. */
   readonly produto = input.required<'saude' | 'odonto'>();
   readonly escolher = output<T>();
 

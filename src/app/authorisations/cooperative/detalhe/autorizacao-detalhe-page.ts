@@ -35,7 +35,7 @@ const TITULOS = {
   anexos: 'Documentos anexados',
 };
 
-/** The services of an authorisation, who carries them out, and what was attached to it. */
+/** The services of an authorisation, the providers who can carry them out, and the attached documents. */
 @Component({
   selector: 'app-autorizacao-detalhe',
   imports: [
@@ -67,7 +67,7 @@ export class AutorizacaoDetalhePage {
     ...this.configuracoes(),
   }));
   protected readonly aberta = signal(false);
-  /** Stays while the sheet closes. */
+  /** Keeps its value while the sheet closes, so that the content doesn't change on the way. */
   protected readonly folha = signal<keyof typeof TITULOS>('servicos');
   protected readonly prestadorServico = signal<PrestadorServico | undefined>(undefined);
   protected readonly titulo = computed(
@@ -82,7 +82,7 @@ export class AutorizacaoDetalhePage {
   private readonly temPrestadores = computed(() =>
     this.autorizacao().tipoAtendimento?.includes('SP/SADT'),
   );
-  /** The same ones, read again, ask for nobody anew. */
+  /** If the services load again with the same codes, the providers are not asked for again. */
   private readonly codigos = computed(
     () => valorDe(this.servicos)?.map(({ codigoServico }) => codigoServico),
     { equal: (uns, outros) => String(uns) === String(outros) },
@@ -95,7 +95,7 @@ export class AutorizacaoDetalhePage {
       ),
   });
 
-  /** Their row would push away what follows it. */
+  /** Wait for the providers: their row, if it came later, would push away the rows below it. */
   protected readonly viuPrestadores = semEsperarDemais(
     () =>
       !this.temPrestadores() ||
@@ -131,7 +131,7 @@ export class AutorizacaoDetalhePage {
     this.aberta.set(true);
   }
 
-  /** From one provider back to all of them. */
+  /** Closes the open provider and shows the list of providers again, or else closes the sheet. */
   protected fechar(): void {
     if (this.prestadorServico()) this.prestadorServico.set(undefined);
     else this.aberta.set(false);

@@ -11,7 +11,10 @@ const TIPOS: Record<string, TipoAreaMedica | undefined> = {
   laboratorio: TipoAreaMedica.Laboratorio,
 };
 
-/** The provider as the guide knows it; nothing without an address, a phone or a specialty. */
+/**
+ * The provider in the form that the medical guide uses. Undefined without a street address, a phone or a
+ * specialty.
+ */
 export function credenciadoDoPrestador(prestador: PrestadorServico): Credenciado | undefined {
   const { codigo, nomeRazaoSocial, recursoProprio, especialidadeAtividade, tipoRecursoDescricao } =
     prestador;

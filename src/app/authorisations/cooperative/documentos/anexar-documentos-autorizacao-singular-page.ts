@@ -135,12 +135,12 @@ export class AnexarDocumentosAutorizacaoSingularPage {
         .enviarDocumentosPendentes(envios)
         .pipe(map(seTiver('numeroProtocolo'))),
     );
-    // Closed meanwhile, the sheet opens again with what went wrong.
+    // The member may have closed the sheet while the request was being sent: open it again to show the failure.
     if (!resposta) return this.mostrarModalTelefone.set(true);
 
     this.mostrarModalTelefone.set(false);
     this.enviado.set(resposta.data);
-    // The list loads again for a new filter, also an equal one.
+    // A new filter object, even with the same content, makes the list of authorisations load again.
     this.filtroStore.setFiltroState(PRODUTO_SINGULAR, {
       ...this.filtroStore.getSnapshot()[PRODUTO_SINGULAR],
     });

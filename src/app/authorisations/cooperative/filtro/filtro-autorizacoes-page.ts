@@ -10,7 +10,9 @@ import { ChipsDeFiltroComponent } from '#ui/overlays/filtro-autorizacoes/chips-d
 import { EdicaoDoFiltro } from '#ui/overlays/filtro-autorizacoes/edicao-do-filtro';
 import { FiltroPorAnoComponent } from '#ui/overlays/filtro-autorizacoes/filtro-por-ano-component';
 
-/** The filter of a product's authorisations as a whole page. Whose they are is chosen on the list itself. */
+/**
+ * The filter of a cooperative's authorisations as a page of its own. The person is chosen on the list itself.
+ */
 @Component({
   selector: 'app-filtro-autorizacoes-page',
   imports: [

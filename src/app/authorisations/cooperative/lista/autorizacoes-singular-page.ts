@@ -66,10 +66,10 @@ export class AutorizacoesSingularPage {
   protected readonly guiaService = inject(GuiaService);
 
   readonly titulo = input<string>();
-  /** Two names for the switches. */
+  /** The page's settings. Links pass them under either of these two names. */
   readonly configuracoes = input<string | ConfiguracoesDeAutorizacao>();
   readonly configuracao = input<string>();
-  /** The guide that the list is searched for at first. */
+  /** The number of the guide that the list is searched for at first. */
   readonly numeroGuia = input<string>();
   readonly defaultHref = input<string>();
 
@@ -107,7 +107,10 @@ export class AutorizacoesSingularPage {
     tamanho: 12,
     chave: ({ autorizacao }) => autorizacao.guia,
   });
-  /** Of the finer states several share a `status`, by which the back end filters. */
+  /**
+   * The back end filters by `status`, which several states of `codigoStatusExibicao` share: filter by those
+   * here.
+   */
   private readonly estadosFinos = computed(() =>
     this.chaves().permitirFiltroPersonalizado
       ? (this.filtro()?.situacoes ?? []).map(({ model }) => textoDe(model.codigo))
@@ -124,7 +127,10 @@ export class AutorizacoesSingularPage {
           !estados.length || estados.includes(textoDe(codigoStatusExibicao)),
       );
   });
-  /** Asked for together with the badges, which share the answer and have no button for another try. */
+  /**
+   * The states that the badges show. If they can't be loaded, the page offers to try again: the badges have no
+   * button for that.
+   */
   protected readonly situacoes = recurso({
     params: () =>
       this.autorizacoes().length ? !!this.chaves().permitirFiltroPersonalizado : undefined,

@@ -23,7 +23,7 @@ import { type AutorizacaoSingular, estadoDe } from '../../autorizacao-singular';
 import { type ConfiguracoesDeAutorizacao, temGuiaPdf } from '../configuracoes-de-autorizacao';
 import { GuiaService } from '../guia-service';
 
-/** The sheet of one authorisation, and on its second face that one's procedures. */
+/** The sheet of one authorisation. It can show the authorisation's procedures instead. */
 @Component({
   selector: 'app-resumo-da-autorizacao',
   imports: [
@@ -136,7 +136,7 @@ export class ResumoDaAutorizacaoComponent {
     this.guiaService.apresentarAviso(guia, situacao);
   }
 
-  /** Gives every page the whole record; each takes from it what it needs. */
+  /** Gives each page the whole authorisation: the page takes from it what it needs. */
   protected abrir(rota: string, mais?: Registros): void {
     const autorizacao = this.autorizacao();
     void this.janela.dismiss();

@@ -18,7 +18,7 @@ import { AutorizacaoService } from '../../autorizacao-service';
 import type { AutorizacaoSingular } from '../../autorizacao-singular';
 import { GuiaService } from '../guia-service';
 
-/** What the audit has said of an authorisation, to be read, kept or passed on. */
+/** The audit's opinion on an authorisation, which the member can read, download or share. */
 @Component({
   selector: 'app-parecer-auditoria',
   imports: [EsperaComponent, GenericHeaderComponent, IonContent, IonFooter, LinhaComponent],

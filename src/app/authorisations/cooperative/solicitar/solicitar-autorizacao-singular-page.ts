@@ -38,14 +38,14 @@ import type { RequisitosAnexos } from '../../autorizacao-singular';
 import { CarteiraComAcesso } from '../carteira-com-acesso';
 import { ehDa } from '../configuracoes-de-autorizacao';
 
-/** Until the back end has said its own. */
+/** The limits for attached files until the back end's own have loaded. */
 const SEM_REQUISITOS: RequisitosAnexos = {
   formatos: [],
   quantidadeAnexos: 25,
   tamanhoMaximo: 10_000,
 };
 
-/** Asks a cooperative for an authorisation, for the selected person. */
+/** The form that asks a cooperative for an authorisation for the selected person. */
 @Component({
   selector: 'app-solicitar-autorizacao-singular',
   imports: [
@@ -109,14 +109,14 @@ export class SolicitarAutorizacaoSingularPage extends BaseFormPage {
   protected readonly simOuNao = ['Sim', 'Não'].map((value) => ({ value, label: value }));
   protected readonly calendario = {
     title: 'Data agendada',
-    /** Read when the calendar opens. */
+    /** A getter, so that "today" is read each time the calendar opens. */
     get minValue() {
       return new Date();
     },
   };
   protected readonly agendado = signal(false);
   protected readonly envio = new EnvioUnico('Confira a lista de autorizações');
-  /** Null where the request was accepted without one. */
+  /** Undefined until the request has been accepted. Null if it was accepted without a protocol. */
   protected readonly protocoloGerado = signal<string | null | undefined>(undefined);
 
   protected readonly fechar = { fn: () => this.sair() };

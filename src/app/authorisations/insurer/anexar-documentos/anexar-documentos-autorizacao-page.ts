@@ -44,7 +44,10 @@ export class AnexarDocumentosAutorizacaoPage extends BaseFormPage {
   });
   protected readonly envio = new EnvioUnico('Confira o pedido na lista de autorizações');
   protected readonly enviado = signal(false);
-  /** The HTTP status of a failure that says no more, which members tell the service desk. */
+  /**
+   * The HTTP status of a failure for which there is no other reason to show. Members tell it to the service
+   * desk.
+   */
   protected readonly status = signal(0);
 
   override onSubmit(): void {

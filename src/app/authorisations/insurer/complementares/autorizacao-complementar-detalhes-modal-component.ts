@@ -16,7 +16,7 @@ import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-s
 import { SituacoesDaSeguradora } from '../situacoes-da-seguradora';
 import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
 
-/** One complementary authorisation. */
+/** The modal with one complementary authorisation. */
 @Component({
   selector: 'autorizacao-complementar-detalhes-modal',
   imports: [
@@ -77,7 +77,7 @@ export class AutorizacaoComplementarDetalhesModalComponent {
   private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
   protected readonly janela = inject(IonModalToken);
 
-  /** The number of the order, and the id of its complement. */
+  /** `autorizacao` is the number of the order, `autorizacaoComplementar` the id of its complement. */
   readonly autorizacao = input.required<string>();
   readonly autorizacaoComplementar = input.required<string>();
   readonly situacoes = input.required<SituacoesDaSeguradora>();

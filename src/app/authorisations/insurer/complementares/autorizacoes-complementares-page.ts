@@ -18,7 +18,7 @@ import { SituacoesDaSeguradora } from '../situacoes-da-seguradora';
 import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
 import { AutorizacaoComplementarDetalhesModalComponent } from './autorizacao-complementar-detalhes-modal-component';
 
-/** What was asked for later, under the number of one order. */
+/** The complementary authorisations that were asked for later under the number of one order. */
 @Component({
   selector: 'app-autorizacoes-complementares',
   imports: [

@@ -31,7 +31,7 @@ import { SituacoesDaSeguradora } from '../situacoes-da-seguradora';
 import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
 import { ProcedimentosComponent } from './procedimentos-component';
 
-/** One order: shown at once as the list had it, and completed when the rest has come. */
+/** One order. It shows at once with the data from the list, and is completed when the rest has loaded. */
 @Component({
   selector: 'app-detalhe-autorizacao',
   imports: [
@@ -65,11 +65,11 @@ export class DetalheAutorizacaoPage {
   readonly autorizacao = input.required<AutorizacaoDezeviZaude>();
   readonly cpf = input.required<string>();
   readonly nomePlano = input<string>();
-  /** Offers to approve and to refuse. */
+  /** Whether the buttons to approve and to refuse the order are offered. */
   readonly isLiberacao = input<boolean>();
   readonly defaultHref = input<string>();
 
-  /** The list may know only a part of it. */
+  /** The whole order: the list may have given only a part of it. */
   protected readonly completa = consultaPor(
     () => this.autorizacao().numero,
     (numero) => this.autorizacaoService.getAutorizacao(numero, this.cpf()),
@@ -91,7 +91,10 @@ export class DetalheAutorizacaoPage {
       (await dadosOuNada(this.autorizacaoService.getCartaNegativaAutorizacoes(params)))
         ?.relatorioBase64?.[0],
   });
-  /** Rows that come one by one would push each other away. */
+  /**
+   * Everything that brings rows of its own has loaded. If rows came one by one, they would push each other
+   * away.
+   */
   protected readonly completo = semEsperarDemais(
     () =>
       this.situacoes.lidas() &&
@@ -99,7 +102,7 @@ export class DetalheAutorizacaoPage {
   );
 
   constructor() {
-    // Documents that were sent meanwhile are asked for no more.
+    // Reload: the member may have sent the missing documents on the page they come back from.
     aoVoltar(() => this.completa.reload());
   }
 

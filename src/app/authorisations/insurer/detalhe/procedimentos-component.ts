@@ -32,7 +32,7 @@ const GRUPOS = [
   { nome: 'Negados', situacoes: ['negado', 'negados'], tipo: 'danger', icone: 'fal fa-times' },
 ];
 
-/** The procedures of an order by how they stand, loaded when the member unfolds them. */
+/** The procedures of an order, grouped by state. They load when the member unfolds them. */
 @Component({
   selector: 'app-procedimentos',
   imports: [EsperaComponent, ExpandCardComponent],

@@ -83,7 +83,7 @@ export class AutorizacoesPage extends ScreenViewPage {
   private readonly pacientesService = inject(PacientesAutorizacaoService);
   protected readonly filtroStore = inject(AutorizacoesFiltroStoreService);
 
-  /** The number of an order to show alone. */
+  /** If given, the list shows only the order with this number. */
   readonly numeroAutorizacao = input<string | number>();
   readonly defaultHref = input<string>();
   readonly isAutenticationSuccess = input<boolean>();
@@ -95,7 +95,7 @@ export class AutorizacoesPage extends ScreenViewPage {
     ),
   );
   private readonly filtro = toSignal(this.filtroStore.select('dezeviz'));
-  /** The card of the order for which another page has brought a decision. */
+  /** The card of the order that the member has decided on, on another page. */
   private readonly carteiraDaDecisao = signal('');
   private aVista = false;
 
@@ -109,13 +109,16 @@ export class AutorizacoesPage extends ScreenViewPage {
         todos.find(({ codigo }) => codigo === carteira) ?? this.pacientesService.escolhido(todos)
       );
     },
-    // The people come anew each time that the page is shown.
+    // The people load each time the page is shown. The same person in a new answer is no change.
     { equal: (um, outro) => um?.codigo === outro?.codigo },
   );
   private readonly lembrados = comoAntes<PacienteAutorizacao[]>('PACIENTES', [], () =>
     valorDe(this.pacientes),
   );
-  /** The page's frame stands from the start; what is in it waits for those whom the member may see now. */
+  /**
+   * While the people load, the page shows those of the last visit. Their orders wait for the new answer, since
+   * a permission may have been taken back.
+   */
   protected readonly todos = computed(() =>
     this.pacientes.status() === 'loading' ? this.lembrados() : listaDe(this.pacientes),
   );
@@ -131,7 +134,7 @@ export class AutorizacoesPage extends ScreenViewPage {
   protected readonly lista = listaPaginada({
     params: () => {
       const paciente = this.paciente();
-      // Without a CPF the back end would look for nobody in particular.
+      // Don't ask without a CPF: the answer would not be about this patient.
       if (!paciente?.pessoa.cpf) return undefined;
       return { paciente, search: this.termo(), situacoes: this.valoresDoFiltro() };
     },
@@ -162,7 +165,7 @@ export class AutorizacoesPage extends ScreenViewPage {
       .map(({ pedido }) => pedido);
   });
   private readonly pendentes = computed(() => this.pedidos().filter(aguardaLiberacao).length);
-  /** Until the member chooses, the one that has something to show. */
+  /** The tab that the member has chosen. Until then `aba` opens the tab that has orders. */
   protected readonly abaEscolhida = signal<unknown>(undefined);
   protected readonly aba = computed(
     () =>
@@ -177,7 +180,7 @@ export class AutorizacoesPage extends ScreenViewPage {
     {
       value: Aba.liberacao,
       label: 'Liberação de atendimento',
-      // Their number is known once all pages are there.
+      // Only a dot until all pages have loaded: the number of orders is not known before.
       news: this.pendentes() > 0 && this.lista.hasMore(),
       hasBadge: this.pendentes() > 0 && !this.lista.hasMore(),
       badge: this.pendentes(),
@@ -188,7 +191,7 @@ export class AutorizacoesPage extends ScreenViewPage {
   );
 
   protected readonly emCurso = signal<DecisaoDoMembro | undefined>(undefined);
-  /** To which phones a code went in place of the face check, as HTML. */
+  /** HTML that names the phone numbers to which a code was sent in place of the face check. */
   protected readonly descFullFaceIndisp = signal<string | undefined>(undefined);
 
   protected readonly voltarPara = computed(() => {
@@ -266,7 +269,7 @@ export class AutorizacoesPage extends ScreenViewPage {
     autorizacao: AutorizacaoDezeviZaude,
     { pessoa, nomePlano }: PacienteAutorizacao,
   ): Promise<void> {
-    // The detail could bring a second decision while the first is on its way.
+    // The detail page offers the decision again: don't open it while the first decision is being sent.
     if (this.emCurso()) return;
     const isLiberacao = aguardaLiberacao(autorizacao) && (await this.ofereceLiberacao);
     await this.navegacaoService.avancar(

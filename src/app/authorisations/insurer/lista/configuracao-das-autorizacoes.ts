@@ -15,7 +15,7 @@ interface Configuracao extends AvisoDaSecao {
   ativarBiometriaAutorizacaoSaude?: boolean;
 }
 
-/** What the content management says of the list: its notice, and whether the detail offers the approval. */
+/** What the content management sets for the list: its notice, and whether the detail page offers to approve. */
 @Service()
 export class ConfiguracaoDasAutorizacoes {
   private readonly areaSecaoService = inject(AreaSecaoService);

@@ -12,7 +12,7 @@ import {
 import type { DecisaoDoMembro } from '../liberacao-service';
 import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
 
-/** An order in the list; one that waits for the member has the buttons to decide. */
+/** An order in the list. If it waits for the member's approval, it has the buttons to approve and to refuse. */
 @Component({
   selector: 'app-pedido-card',
   imports: [DataPipe, StatusBadgeComponent, TipoAtendimentoPipe],

@@ -13,7 +13,9 @@ import type { AutorizacaoDezeviZaude } from '../../../lines/health/autorizacao-d
 import { TipoCategoriaFaq } from '../../../support/faq';
 import { LiberacaoService } from '../liberacao-service';
 
-/** Before approving for somebody else: it is the member's own face that is checked. */
+/**
+ * Shown before the member approves an order for another person: it is the member's own face that is checked.
+ */
 @Component({
   selector: 'app-orientacao-biometria',
   imports: [FichaComponent, GenericHeaderComponent, IonContent, IonFooter, TitleCasePipe],
@@ -56,7 +58,7 @@ export class OrientacaoBiometriaPage {
     });
   }
 
-  /** A build without a public site has the app's own questions. */
+  /** If the build has no public site, open the app's own page of questions. */
   protected duvidasPedido(): void {
     const site = environment.author_webSite.replace(/\/$/, '');
     if (site) this.linkExternoService.abrirNavegadorInterno(`${site}/faq/autorizacoes`);

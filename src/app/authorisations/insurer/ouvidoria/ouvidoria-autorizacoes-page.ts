@@ -6,7 +6,7 @@ import { ContatoOuvidoriaComponent } from '#ui/display/contato-ouvidoria/contato
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 
-/** Takes an order's protocol to the ombudsman. */
+/** Leads to the ombudsman with an order's protocol. */
 @Component({
   selector: 'app-ouvidoria-autorizacoes',
   imports: [ContatoOuvidoriaComponent, GenericHeaderComponent, IonContent],

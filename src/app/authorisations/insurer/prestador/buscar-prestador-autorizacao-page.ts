@@ -28,7 +28,7 @@ import { especialidadesDoPlano } from '../solicitar/especialidades-do-plano';
 
 const IDENTIFICADOR = 'selecionarPrestadorAutorizacaoDezeviZaude';
 
-/** Asks where, and for which specialty, a provider is wanted. */
+/** Asks for the place and the specialty in which the member looks for a provider. */
 @Component({
   selector: 'app-buscar-prestador-autorizacao',
   imports: [
@@ -51,7 +51,7 @@ export class BuscarPrestadorAutorizacaoPage extends BaseFormPage {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly store = inject(AutorizacoesBuscaPrestadorStore);
 
-  /** The specialty is fixed. */
+  /** The search is for a Covid-19 test: its specialty is fixed. */
   readonly fluxoCovid = input(false, { transform: booleanAttribute });
 
   protected readonly inicio = this.store.getSnapshot();
@@ -111,7 +111,7 @@ export class BuscarPrestadorAutorizacaoPage extends BaseFormPage {
     });
   }
 
-  /** A place that was searched for comes without its coordinates. */
+  /** A place from the search has an id but no coordinates: load them. */
   private resolver(lugar: EnderecoGps): void {
     this.ultimoLugar = lugar;
     this.f.endereco.setValue(lugar.place_id ? undefined : lugar);

@@ -4,7 +4,7 @@ import { Router } from '@angular/router';
 import type { Guard } from '#core/navigation/rota';
 import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
 
-/** The search for a provider is a step of a request: without one, after a reload, that begins anew. */
+/** The search for a provider belongs to a request. After a reload there is no request: go back to its form. */
 @Service()
 export class ComSeguradoGuard implements Guard {
   private readonly router = inject(Router);

@@ -57,7 +57,7 @@ export class SelecionarPrestadorAutorizacaoPage extends ScreenViewPage {
   private readonly store = inject(AutorizacoesBuscaPrestadorStore);
   protected readonly navegacaoService = inject(NavegacaoService);
 
-  /** The provider goes to the form for the RT-PCR test. */
+  /** The search came from the form for a Covid-19 test: return to that form with the provider. */
   readonly fluxoNovo = input(false, { transform: booleanAttribute });
 
   private readonly busca = this.store.getSnapshot();
@@ -124,7 +124,7 @@ export class SelecionarPrestadorAutorizacaoPage extends ScreenViewPage {
       '\n',
       juntar(' - ', juntar(', ', logradouro, numero), complemento),
       juntar(' - ', juntar(', ', bairro, cidade?.nome), estado?.sigla),
-      // Sent as a number, it has lost its first zero.
+      // The back end may send the postcode as a number, without the zero in front.
       cep && `CEP ${formatarCep(String(cep).padStart(8, '0'))}`,
     );
   }

@@ -21,7 +21,10 @@ import { ListaDeBeneficiariosComponent } from '../../shared/lista-de-beneficiari
 import { falhaComCodigo } from '../falha-com-codigo';
 import { PacientesAutorizacaoService } from '../pacientes-autorizacao-service';
 
-/** Asks whose authorisations are wanted, unless there is only one person, or a push names an order. */
+/**
+ * Asks whose authorisations the member wants to see. Goes on by itself if there is only one person, or if a
+ * push notification names an order.
+ */
 @Component({
   selector: 'app-autorizacao-selecao-beneficiario',
   imports: [EsperaComponent, GenericHeaderComponent, IonContent, ListaDeBeneficiariosComponent],
@@ -57,7 +60,7 @@ export class AutorizacaoSelecaoBeneficiarioPage {
   readonly push = input(false, { transform: booleanAttribute });
 
   protected readonly pacientes = recurso({ stream: () => this.pacientesService.carregar() });
-  /** The page may be going on by itself. */
+  /** True until it is clear that the member has to choose: the page may go on by itself. */
   protected readonly seguindo = signal(true);
   protected readonly errorMessage = computed(() =>
     falhaComCodigo(this.pacientes.error(), FuncionalidadeCodigoErro.gestaoPermissao),

@@ -8,7 +8,7 @@ import { soDados } from '#core/http/dados-da-resposta';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 
-/** A select whose options come from the back end; when they don't, it offers to ask again. */
+/** A select whose options come from the back end. If they can't be loaded, it offers to try again. */
 @Component({
   selector: 'app-campo-de-opcoes',
   imports: [CustomSelectInputComponent, FalhaComponent],
@@ -43,14 +43,14 @@ export class CampoDeOpcoesComponent {
   readonly control = input.required<AbstractControl>();
   readonly lista = input.required<Resposta<readonly object[]>>();
   readonly bindLabel = input('nome');
-  /** Null gives the form the whole record. */
+  /** With null the form gets the whole option. */
   readonly bindValue = input<string | null>('codigo');
-  /** A code by which members know the options: it is shown and searched, too. */
+  /** The field of a code that members know the options by. It is shown, and can be searched for. */
   readonly bindDescription = input<string>();
-  /** A single option is taken and can't be changed. */
+  /** If there is only one option, it is chosen and can't be changed. */
   readonly unicaFixa = input(false, { transform: booleanAttribute });
 
-  /** The member has chosen. */
+  /** Emitted when the member chooses an option. */
   readonly escolha = output();
 
   protected readonly opcoes = recurso({
@@ -61,7 +61,7 @@ export class CampoDeOpcoesComponent {
   protected readonly mesmaOpcao = (uma: unknown, outra: unknown) =>
     codigoDe(uma) === codigoDe(outra);
 
-  /** What a new list no longer offers must not be sent. */
+  /** Clears a choice that the new list doesn't offer, so that it isn't sent. */
   private conferir(opcoes: readonly object[]): void {
     const campo = this.bindValue();
     const valores = opcoes.map((opcao) =>

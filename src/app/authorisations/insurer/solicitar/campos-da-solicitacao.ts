@@ -10,7 +10,9 @@ import type {
   TipoAtendimentoAutorizacao,
 } from '../../../lines/health/solicitacao-autorizacao';
 
-/** The fields of a request in their order on the page, each with the flag that asks for it. */
+/**
+ * The fields of a request in their order on the page. Each has the flag by which a kind of care asks for it.
+ */
 const CAMPOS = {
   tipoMedicamento: 'exigeTipoMedicamento',
   fabricante: 'exigeFabricante',
@@ -31,7 +33,7 @@ const CAMPOS = {
 export type CampoDaSolicitacao = keyof typeof CAMPOS | 'documentos';
 export type FormDaSolicitacao = ReturnType<typeof criarForm>;
 
-/** Fields that come into view together. */
+/** The fields of one step appear together. */
 const ETAPAS: CampoDaSolicitacao[][] = [
   ['tipoMedicamento'],
   ['fabricante', 'modelo', 'numeroSerie', 'tipoSolicitacao'],
@@ -77,7 +79,7 @@ export function criarForm() {
   return form;
 }
 
-/** Begins the form anew, for another kind of care. */
+/** Resets the form for another kind of care. */
 export function trocarTipo(form: FormDaSolicitacao, tipo: TipoAtendimentoAutorizacao): void {
   form.controls.tipoAtendimento.reset(tipo);
   for (const [campo, exigencia] of Object.entries(CAMPOS)) {
@@ -89,7 +91,7 @@ export function trocarTipo(form: FormDaSolicitacao, tipo: TipoAtendimentoAutoriz
   ajustarDocumentos(form, []);
 }
 
-/** One field for each kind of document; what is attached to a kind that stays, stays. */
+/** Makes one field for each kind of document. Kinds that were there before keep their files. */
 export function ajustarDocumentos(
   form: FormDaSolicitacao,
   anexos: readonly AnexoTipoAtendimento[],
@@ -106,7 +108,7 @@ export function ajustarDocumentos(
   }
 }
 
-/** What the member has reached: the steps up to the first that is not filled in. */
+/** The fields that the member has reached: all steps up to the first that is not filled in. */
 export function camposAlcancados(form: FormDaSolicitacao): CampoDaSolicitacao[] {
   if (!form.controls.tipoAtendimento.value) return [];
   const aberta = ETAPAS.findIndex((campos) => campos.some((campo) => form.controls[campo].invalid));
@@ -119,7 +121,9 @@ export function ehCovid(especialidade: EspecialidadeAutorizacao | null | undefin
   return especialidade?.descricao.toLowerCase() === 'covid-19';
 }
 
-/** The kinds of documents; a test for Covid-19 may come with a report. */
+/**
+ * The kinds of documents that the request asks for. With a test for Covid-19 the member may also send a report.
+ */
 export function anexosDe(
   tipo: TipoAtendimentoAutorizacao | null | undefined,
   covid: boolean,

@@ -26,7 +26,7 @@ import {
 } from './campos-da-solicitacao';
 import { especialidadesDoPlano } from './especialidades-do-plano';
 
-/** What a kind of care asks for, as far as the member has come. */
+/** The fields that a kind of care asks for, up to the step that the member has reached. */
 @Component({
   selector: 'app-campos-do-pedido',
   imports: [
@@ -59,7 +59,7 @@ export class CamposDoPedidoComponent {
     this.fluxoCovid() ? undefined : this.valor().especialidade?.codigoCbo,
   );
 
-  /** What was reached once stays in view while an earlier field is corrected. */
+  /** Fields that have appeared stay in view while the member corrects an earlier one. */
   protected readonly campos = linkedSignal<
     { tipo: unknown; campos: CampoDaSolicitacao[] },
     CampoDaSolicitacao[]

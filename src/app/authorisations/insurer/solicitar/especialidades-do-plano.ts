@@ -6,7 +6,7 @@ import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import type { EspecialidadeAutorizacao } from '../../../lines/health/solicitacao-autorizacao';
 
-/** The specialties of a plan, with their names as members read them. */
+/** The specialties of a plan, with their names in title case. */
 export function especialidadesDoPlano(
   service: SaudeSeguradoraAutorizacaoService,
   codigoPlano: string,

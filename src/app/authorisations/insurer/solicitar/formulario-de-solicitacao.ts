@@ -32,9 +32,9 @@ export abstract class FormularioDeSolicitacao extends BaseFormPage {
   private readonly snackbarStore = inject(SnackbarStore);
   private readonly saudeService = inject(SaudeSeguradoraService);
 
-  /** The form for a test for Covid-19, whose specialty is fixed. */
+  /** True for a Covid-19 test, whose specialty is fixed. */
   protected abstract readonly fluxoCovid: boolean;
-  /** Where the way out leads, and from a sent request the way back. */
+  /** Where the page leads when the member closes it, also after the request was sent. */
   protected abstract readonly inicio: string;
 
   readonly form = criarForm();
@@ -42,7 +42,7 @@ export abstract class FormularioDeSolicitacao extends BaseFormPage {
   protected readonly enviada = signal<ApiResponse<{ protocolo: string } | null> | undefined>(
     undefined,
   );
-  /** All that a postcode knows of where to deliver; the member adds the number. */
+  /** Fills in what the postcode tells of the delivery address. The member adds the number. */
   protected readonly cep = new EnderecoPeloCep(
     () => this.form.controls.endereco.controls,
     (cep) => this.saudeService.getEnderecoPorCep(cep, true),
@@ -80,7 +80,7 @@ export abstract class FormularioDeSolicitacao extends BaseFormPage {
     });
   }
 
-  /** Fields that are not yet in view appear without a fault. */
+  /** Marks only the fields in view: those that appear later must not begin with an error message. */
   override checkFormValidators(): void {
     for (const campo of ['segurado', 'tipoAtendimento', ...camposAlcancados(this.form)]) {
       this.form.get(campo)?.markAllAsDirty();
@@ -88,7 +88,10 @@ export abstract class FormularioDeSolicitacao extends BaseFormPage {
     }
   }
 
-  /** The fields stand in several components. */
+  /**
+   * The fields are in several components: look for the first error shown on the page, not for the first invalid
+   * control.
+   */
   override obterCamposInvalidos(): void {
     this.apontarErro();
   }
@@ -113,7 +116,7 @@ export abstract class FormularioDeSolicitacao extends BaseFormPage {
     );
   }
 
-  /** The provider was found for another person or specialty. */
+  /** Forget the chosen provider: it was found for another person or specialty. */
   protected esquecerLocal(): void {
     this.store.setProp('prestador', undefined);
   }
@@ -128,7 +131,7 @@ export abstract class FormularioDeSolicitacao extends BaseFormPage {
   }
 
   private async enviar(): Promise<void> {
-    // The protocol may be missing.
+    // `gravar` also accepts an answer without a protocol.
     const aceita = await this.envio.gravar(
       this.autorizacaoService.postAutorizacao(montarSolicitacao(this.form, this.anexos())),
     );

@@ -6,7 +6,7 @@ import type {
 } from '../../../lines/health/solicitacao-autorizacao';
 import type { FormDaSolicitacao } from './campos-da-solicitacao';
 
-/** The body of a valid form. Odd spellings are the back end's. */
+/** The request's body, made from a valid form. The misspelt names are the back end's. */
 export function montarSolicitacao(
   form: FormDaSolicitacao,
   anexos: readonly AnexoTipoAtendimento[],

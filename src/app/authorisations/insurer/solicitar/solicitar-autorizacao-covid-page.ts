@@ -46,7 +46,7 @@ export class SolicitarAutorizacaoCovidPage extends FormularioDeSolicitacao {
   protected readonly paciente = recurso({
     stream: () => {
       const { segurado } = this.store.getSnapshot();
-      // After a reload the store is empty.
+      // After a reload the store is empty: load the patients.
       const pacientes = segurado ? of([segurado]) : this.pacientesService.carregar();
       return forkJoin([pacientes, soDados(this.autorizacaoService.getTiposAtendimento(true))]).pipe(
         map(([todos, tipos]) => {

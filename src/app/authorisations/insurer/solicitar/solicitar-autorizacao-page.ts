@@ -45,10 +45,13 @@ import { FormularioDeSolicitacao } from './formulario-de-solicitacao';
 export class SolicitarAutorizacaoPage extends FormularioDeSolicitacao {
   private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
   private readonly pacientesService = inject(PacientesAutorizacaoService);
-  /** Before the list is there, somebody else may be chosen for another request. */
+  /**
+   * Read at once: by the time the list of patients has loaded, the member may have chosen another person on
+   * another page.
+   */
   private readonly lembrado = this.pacientesService.lembrado();
 
-  /** The patient, or else the number of the patient's card in the next input. */
+  /** The patient, or else in `carteiraSelecionada` the number of the patient's card. */
   readonly paciente = input<PacienteAutorizacao>();
   readonly carteiraSelecionada = input<string>();
 
@@ -65,7 +68,8 @@ export class SolicitarAutorizacaoPage extends FormularioDeSolicitacao {
           this.f.segurado.setValue(
             pacientes.find(({ codigo }) => codigo === carteira) ??
               this.paciente() ??
-              // Nobody takes the place of a person who was chosen, and has taken the permission back.
+              // The chosen person is not in the list, because they have taken the permission back: don't choose
+              // another one instead.
               (carteira
                 ? null
                 : (this.pacientesService.escolhido(pacientes, this.lembrado) ?? null)),
@@ -86,7 +90,7 @@ export class SolicitarAutorizacaoPage extends FormularioDeSolicitacao {
     this.f.segurado.setValue(paciente);
   }
 
-  /** Only a confirmed kind changes the form. */
+  /** The form only changes once the member has confirmed the kind of care. */
   protected async escolherTipo(items: TipoAtendimentoAutorizacao[]): Promise<void> {
     const { item: tipo } =
       (await this.listaDeOpcoes.escolher<TipoAtendimentoAutorizacao>({
