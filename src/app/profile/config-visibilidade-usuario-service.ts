@@ -4,7 +4,7 @@ import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { AuthService } from '#core/session/auth-service';
 
-/** Goes back whole, with whatever else the back end keeps in it. */
+/** The back end may keep more fields in this record: always send all of it back. */
 export interface VisibilidadeUsuario {
   codigoPlano: string;
   exibirDados: boolean;
@@ -14,7 +14,10 @@ export interface VisibilidadeUsuario {
 
 const CAMINHO = 'Configuracao/configuracao-visibilidade-usuario';
 
-/** Whether the family on a cooperative's plan sees the member's own data, whoever is selected. */
+/**
+ * Whether the family on a cooperative's plan sees the data of the logged-in member, whichever person is
+ * selected.
+ */
 @Service()
 export class ConfigVisibilidadeUsuarioService {
   private readonly api = inject(ApiService);

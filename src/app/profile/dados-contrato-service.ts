@@ -30,7 +30,7 @@ export class DadosContratoService {
   private readonly api = inject(ApiService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
 
-  /** The contract of the selected plan, which the headers name. Each card has its own copy on the phone. */
+  /** The request's headers name the selected plan. The answer is cached for each card. */
   getDadosContrato(): Resposta<DadosContrato> {
     const caminho = 'Produto/vestra/carteiras/contrato';
     return this.cache.loadFromObservable(

@@ -9,7 +9,7 @@ import { aceitarComAviso } from '#core/http/desfecho';
 const ENDERECOS = 'Configuracao/enderecos/v2';
 
 export interface EnderecoDto {
-  /** Empty for a new one. */
+  /** Empty for a new address. */
   id: string | number;
   cep: string;
   logradouro: string;
@@ -24,19 +24,19 @@ export interface EnderecoDto {
 
 export interface EnderecoCadastral extends EnderecoDto {
   titulo: string;
-  /** The names of `tiposCorrespondencia`. */
+  /** The names of the kinds in `tiposCorrespondencia`. */
   correspondencia?: string[];
 }
 
-/** Names by their numbers. */
+/** The name of each kind, by its number. */
 export type TabelaDeTipos = Record<string, string>;
 
-/** The member's addresses, and what is sent to each. */
+/** The member's street addresses, and what is sent to each. */
 @Service()
 export class EnderecoService {
   private readonly api = inject(ApiService);
 
-  /** Asked anew each time: whose they are depends on who is selected. */
+  /** Not cached: the answer depends on the selected person. */
   obterEnderecos(): Resposta<EnderecoCadastral[]> {
     return this.api.ler(ENDERECOS);
   }
@@ -58,7 +58,7 @@ export class EnderecoService {
     return this.api.lerDoCache(`${ENDERECOS}/tipos-correspondencia`);
   }
 
-  /** A form asks for it while the member goes on typing, and says itself when it fails. */
+  /** In silence: the form asks while the member is typing, and reports a failure itself. */
   buscarCEP(cep: string): Resposta<Partial<EnderecoDto>> {
     return this.api.emSilencio.lerDoCache(`${ENDERECOS}/busca/${segmentos(cep)}`);
   }

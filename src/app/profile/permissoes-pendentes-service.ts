@@ -19,7 +19,7 @@ export interface PermissaoPendente extends PermissoesRecebidas {
   plano: PlanoDasPermissoes;
 }
 
-/** What relatives offer to share of their health plans, and the member has not answered yet. */
+/** The permissions that relatives offer on their health plans, and that the member has not answered yet. */
 @Service()
 export class PermissoesPendentesService {
   private readonly areasAppStoreService = inject(AreasAppStoreService);
@@ -32,14 +32,17 @@ export class PermissoesPendentesService {
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly toastDezevizService = inject(ToastDezevizService);
 
-  /** What the last check found, for whoever can't wait for the next one. */
+  /** The result of the last `listar`, for callers that can't wait for a new one. */
   ultimas?: readonly PermissaoPendente[];
 
   constructor() {
     aoEncerrarSessao(() => (this.ultimas = undefined));
   }
 
-  /** In the order of the member's plans; none without the health line. What can't be loaded counts as none. */
+  /**
+   * In the order of the member's plans. Empty if the member has no plan in the health line. What can't be
+   * loaded is left out.
+   */
   async listar(): Promise<PermissaoPendente[]> {
     const { areas } = this.areasAppStoreService.getSnapshot();
     if (areas && !areas.includes(AreaInternaApp.SEGURO_SAUDE)) return (this.ultimas = []);
@@ -76,8 +79,8 @@ export class PermissoesPendentesService {
   }
 
   /**
-   * Leads to where the member answers; whoever shares in a family accepts the terms for that first.
-   * False when that did not happen. Within `umaVez`.
+   * Opens the page where the member answers the offer. If they haven't accepted the terms for sharing, it asks
+   * for that first. Returns false if the page didn't open. Call it within `umaVez`.
    */
   async responder(
     { plano, permissionFrom: { document } }: PermissaoPendente,

@@ -8,10 +8,10 @@ import { dadosSeHouver } from '#core/http/dados-da-resposta';
 export interface ProtocoloDaLista {
   numeroProtocolo: string | null;
   exibirDetalhes: boolean;
-  /** 1 done, 2 being looked at, 3 cancelled. */
+  /** 1 is done, 2 in progress, 3 cancelled. */
   status?: number | null;
   tipoAtendimento?: string | null;
-  /** Ready to be shown, like the closing date. */
+  /** A text that can be shown as it is, like the closing date. */
   dataAbertura?: string;
 }
 
@@ -28,7 +28,7 @@ export interface DetalheProtocolo extends Omit<ProtocoloDaLista, 'exibirDetalhes
 export class ProtocolosService {
   private readonly api = inject(ApiService);
 
-  /** Ten to a page. */
+  /** Each page has ten protocols. */
   getProtocolos(pagina?: number): Resposta<ProtocoloDaLista[]> {
     return this.api.ler('Produto/vestra/protocolos', {
       params: { pagina: pagina || 1, t: Date.now() },

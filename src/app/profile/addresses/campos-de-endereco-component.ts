@@ -20,14 +20,14 @@ export function camposDeEndereco() {
   };
 }
 
-/** "Quadra 12 Lote 4" stops there while one types it. */
+/** Warns from the tenth character on, the most that the field takes: "Quadra 12 Lote 4" doesn't fit. */
 export function numeroCheio(numero: string | null | undefined, outroCampo: string): string {
   return (numero?.length ?? 0) < 10 ? '' : `Até 10 letras. O restante cabe no ${outroCampo}.`;
 }
 
 type Campos = ReturnType<typeof camposDeEndereco> & { complemento?: FormControl<string> };
 
-/** The fields of an address that is typed whole. */
+/** The fields of a street address that the member types in full. */
 @Component({
   selector: 'campos-de-endereco',
   imports: [CustomInputComponent, CustomSelectInputComponent, ReactiveFormsModule],
@@ -94,7 +94,7 @@ type Campos = ReturnType<typeof camposDeEndereco> & { complemento?: FormControl<
 })
 export class CamposDeEnderecoComponent {
   readonly campos = input.required<Campos>();
-  /** What the postcode has filled in. It is marked until the member changes it. */
+  /** What the search by postcode has filled in. These fields are marked until the member changes them. */
   readonly buscado = input<Partial<Record<keyof EnderecoDto, unknown>>>();
   readonly avisoDoCep = input('');
 

@@ -7,7 +7,7 @@ import { ApiService, type Resposta } from '#core/http/api-service';
 
 export type TipoAlteracao = 'email' | 'telefone';
 
-/** Goes back whole, with whatever else the back end keeps in it. */
+/** The back end may keep more fields in this record: always send all of it back. */
 export interface DadoContatoDezeviz {
   type: keyof typeof TIPOS_DE_CONTATO;
   primary: boolean;

@@ -21,7 +21,7 @@ const ITENS: readonly [campo: keyof DadosContrato, rotulo: string, emCaixaBaixa?
   ['endereco', 'Endereço de cobrança'],
 ];
 
-/** `escrever` is for the values that the back end sends in capitals. */
+/** `escrever` changes the values that the back end sends in capitals. */
 export function itensDoContrato(
   contrato: DadosContrato,
   escrever: (valor: string) => string = StringUtils.toTitleCase,

@@ -27,7 +27,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 export class DadosPessoaisPage {
   private readonly authService = inject(AuthService);
 
-  /** After a reload it is the session's. */
+  /** Missing after a reload: the page then shows the session's member. */
   readonly usuario = input<Usuario>();
 
   protected readonly itens = computed((): LinhaDaFicha[] => {

@@ -17,7 +17,7 @@ export function cartaoDoRegistro({
   return produtos?.saude?.cartoes?.find((cartao) => cartao.associado === associado);
 }
 
-/** The request that would change nothing: each caller lays over it what the member has changed. */
+/** The body of an update that changes nothing. Callers overwrite what the member has changed. */
 export function corpoDoRegistro(
   registro: DadosCadastraisDezeviZaude,
 ): AtualizacaoDadosCadastraisDezeviZaude {

@@ -7,7 +7,7 @@ export type EnderecoEmEdicao = Record<
   string
 >;
 
-/** Carries the address back to the registration form from the page that edits it. */
+/** Carries the edited address from its own page back to the registration form. */
 @Service()
 export class DadosCadastraisDezeviZaudeEnderecoStore extends Store<{
   endereco: EnderecoEmEdicao | null;

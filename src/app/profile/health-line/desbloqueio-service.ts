@@ -9,14 +9,14 @@ import type {
 } from '../../lines/health/dados-cadastrais-saude';
 import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
 
-/** What an update does to the family's blocked cards. */
+/** An updated registration unblocks a card. This keeps the warnings and the family's list up to date. */
 @Service()
 export class DesbloqueioService {
   private readonly service = inject(SaudeSeguradoraDadosCadastraisService);
   private readonly snackbarStore = inject(SnackbarStore);
   private readonly store = inject(CartaoBloqueadoDezeviZaudeStore);
 
-  /** Takes the warnings away, unless the member's own card is still blocked. */
+  /** Removes the warnings, unless the member's own card is still blocked. */
   async limparAvisos(): Promise<void> {
     const situacao = await dadosOuNada(
       this.service.getBloqueioAtualizacaoDadosCadastrais(false, true),
@@ -26,7 +26,7 @@ export class DesbloqueioService {
     this.snackbarStore.rmSnackbarFromAllPages(this.snackbarStore.snackbars.cartaoBloqueado);
   }
 
-  /** Notes this person as updated, and gives the next one who is blocked, the holder first. */
+  /** Marks this person as updated, and returns the next one whose card is blocked, the holder first. */
   proximoBloqueado(atualizado: string | undefined): PessoaDadosCadastrais | undefined {
     const antes = this.store.getSnapshot().beneficiario as
       FamiliaDadosCadastrais | null | undefined;

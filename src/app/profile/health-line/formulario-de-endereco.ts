@@ -10,7 +10,7 @@ export function formularioDeEndereco() {
   return new FormGroup({ ...camposDeEndereco(), complemento: campo() });
 }
 
-/** In two lines, of the parts that there are. */
+/** The address on two lines. Missing parts are left out. */
 export function resumirEndereco({
   logradouro,
   numero,

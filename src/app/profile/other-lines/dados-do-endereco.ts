@@ -4,7 +4,7 @@ import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { cepCompleto } from '../shared/textos';
 import type { ContatosOdonto } from './registros';
 
-/** An address that is only shown. */
+/** The rows of an address that the page shows but can't change. */
 export function dadosDoEndereco({
   logradouro,
   bairro,

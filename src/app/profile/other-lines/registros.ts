@@ -1,4 +1,7 @@
-/* What the insurer's dental, life and property lines keep of a person, and take as changes. */
+/*
+ * The records that the insurer's dental, life and property lines keep of a person, and the changes that they
+ * take.
+ */
 
 export interface ContatosOdonto {
   endereco?: Partial<
@@ -24,10 +27,10 @@ export interface ContatosOdonto {
 }
 
 export interface MovimentoDeContato {
-  /** Insert, change, delete. */
+  /** "I" inserts, "A" changes, "E" deletes. */
   tipoOperacao: 'I' | 'A' | 'E';
   sequencial: number;
-  /** Mobile, landline, e-mail. */
+  /** "C" is a mobile phone, "T" a landline, "E" an e-mail. */
   classificacaoContrato: 'C' | 'T' | 'E';
   tipoContato: 'P' | '';
   numeroDddTelefone: number;
@@ -46,7 +49,7 @@ export interface MovimentacaoOdonto {
 }
 
 export interface DadosBeneficiarioRamosElementares {
-  /** 0 for a record that can be shown. */
+  /** 0 if the record was found. */
   returnCode: number;
   numeroDocCliente: string;
   dataNascimento?: string;

@@ -3,7 +3,7 @@ import { Component, type Resource, input } from '@angular/core';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaDePermissoesComponent } from './falha-de-permissoes-component';
 
-/** Stands where a resource's value will be. */
+/** Shows that a resource is loading or has failed. */
 @Component({
   selector: 'espera-de-permissoes',
   imports: [CarregandoComponent, FalhaDePermissoesComponent],

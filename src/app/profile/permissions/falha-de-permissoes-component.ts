@@ -6,7 +6,7 @@ import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { statusDe } from '../shared/envio-de-cadastro';
 
-/** A failure, with the code that the service desk asks for. */
+/** Reports a failure, with the code that the service desk asks for. */
 @Component({
   selector: 'falha-de-permissoes',
   imports: [IllustrationSymbolPipe, VazioComponent],

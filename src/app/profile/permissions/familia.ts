@@ -11,13 +11,13 @@ export function ehTitular({ type }: Pick<MembroDaFamilia, 'type'>): boolean {
   return type?.toUpperCase() === 'TITULAR';
 }
 
-/** For a minor the holder decides; for nobody who isn't known to be one. */
+/** The holder decides for minors. Without a known date, the person doesn't count as a minor. */
 export function ehMenor({ comeOfAge }: Pick<MembroDaFamilia, 'comeOfAge'>): boolean {
   const maioridade = lerData(comeOfAge);
   return maioridade.isValid() && !maioridade.isBefore(dayjs());
 }
 
-/** "Titular", "Filha menor de 18 anos" */
+/** Such as "Titular" or "Filha menor de 18 anos". */
 export function descreverMembro(membro: MembroDaFamilia): string {
   if (ehTitular(membro)) return 'Titular';
   if (!lerData(membro.comeOfAge).isValid()) return StringUtils.toTitleCase(membro.type);
@@ -34,14 +34,14 @@ export function descreverConcedente({
   return ehTitular({ type }) ? 'Titular' : juntar(' ', StringUtils.toTitleCase(type), ageCategory);
 }
 
-/** By the codes of the characters, as the insurer's other channels list them. */
+/** Sorts by character codes, which gives the same order as the insurer's other channels. */
 export function porTitulo<T extends { title: string }>(
   lista: readonly T[] | null | undefined,
 ): T[] {
   return [...(lista ?? [])].sort((a, b) => Number(a.title > b.title) - Number(a.title < b.title));
 }
 
-/** Everything that can be given, with the member's changes laid over it. */
+/** All permissions that the member can give, with the member's changes in place. */
 export function comMudancas(
   atuais: readonly PermissaoCompartilhada[],
   mudancas: AlteracaoDePermissoes['permissions'],

@@ -11,10 +11,10 @@ import { regraDeEmail, regraDeNome, regraDeTelefone } from '../shared/regras';
 interface CampoDaRevisao {
   pergunta: string;
   rotulo: string;
-  /** A `type` of `custom-input`. */
+  /** The `type` of its `custom-input`. */
   type: string;
   regra: ValidatorFn;
-  /** How the value on record is shown, and how one is sent. */
+  /** `mostrar` formats the value on record for the page, `ler` the typed one for the request. */
   mostrar?: (valor: string) => string;
   ler?: (texto: string) => string;
 }

@@ -25,7 +25,7 @@ import { obrigatorio } from '../shared/regras';
 import { CAMPOS_DA_REVISAO } from './campos-da-revisao';
 import { RevisaoService, verificarIdentidadeObrigatoria } from './revisao-service';
 
-/** Confirm each datum, correct the wrong ones, and read the protocol. */
+/** The member confirms each item of their data, corrects the wrong ones, and gets the protocol. */
 @Component({
   selector: 'revisao-dados-cadastrais-form',
   imports: [
@@ -83,7 +83,7 @@ export class RevisaoDadosCadastraisFormComponent extends PaginaDeCadastro {
   protected proximaEtapa(): void {
     if (this.envio.enviando()) return;
     const { correcoes, identidade } = this.form.controls;
-    // Who went back to the questions finds again what they had typed.
+    // Keep the existing controls: a member who went back to the questions finds what they had typed.
     const campos = this.incorretos().map(
       ({ tipo, regra, texto }) =>
         [

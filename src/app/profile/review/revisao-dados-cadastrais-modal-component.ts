@@ -7,7 +7,10 @@ import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { DadoEnriquecimento } from '../../lines/health/dados-cadastrais-saude';
 import { RevisaoDadosCadastraisFormComponent } from './revisao-dados-cadastrais-form-component';
 
-/** Announces the review. Its form opens in the same window, so that the home's next one waits for it. */
+/**
+ * Invites the member to review their data. The form opens in the same modal, so that the home page's next modal
+ * waits until it is closed.
+ */
 @Component({
   selector: 'revisao-dados-cadastrais-modal',
   imports: [

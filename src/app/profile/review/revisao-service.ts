@@ -31,7 +31,10 @@ export function verificarIdentidadeObrigatoria(tipos: readonly TipoDeDado[]): bo
   return tipos.some((tipo) => tipo !== 'phone' && tipo !== 'email');
 }
 
-/** The update that a review asks for. A phone takes the place of the one of its kind. */
+/**
+ * The update that a review sends. A new phone number replaces the mobile phone or the landline, depending on
+ * its length.
+ */
 export function corpoDaRevisao(
   registro: DadosCadastraisDezeviZaude,
   valores: Correcoes,
@@ -44,7 +47,8 @@ export function corpoDaRevisao(
     ddiResidencial = '',
     numeroResidencial = '',
   } = atual;
-  // The digits of another country's number would be taken for a Brazilian one: the record keeps its phones.
+  // Keep the phones on record if the new number is from another country: its digits would be taken for a
+  // Brazilian number.
   const telefone = ehDeOutroPais(valores.phone) ? '' : digitosTelefone(valores.phone);
   return {
     ...atual,
@@ -74,14 +78,17 @@ export class RevisaoService {
   private readonly authService = inject(AuthService);
   private readonly service = inject(SaudeSeguradoraDadosCadastraisService);
 
-  /** An accepted update that still has to be confirmed: another try opens no second protocol. */
+  /**
+   * An update that was accepted but not confirmed yet. Another try only confirms it, and opens no second
+   * protocol.
+   */
   private aConfirmar?: { revisao: string; protocol: string; code: string };
 
   constructor() {
     aoEncerrarSessao(() => (this.aConfirmar = undefined));
   }
 
-  /** Gives the protocol. Without corrections, all is confirmed as it stands. */
+  /** Returns the protocol. Without corrections, all data is confirmed as it is. */
   async enviar(
     dados: readonly DadoEnriquecimento[],
     correcoes: Correcoes,
@@ -127,7 +134,7 @@ export class RevisaoService {
         : instanciarDocumentos(identidade);
 
     const cartoes = await ler(this.service.getCartoesDadosCadastrais());
-    // A plan that has ended may stand before the one that holds.
+    // The first plan in the list may have ended: take one that is valid.
     const vale = cartoes.find(({ status }) => !/^(cancelad|exclu)/i.test(status));
     const code = (vale ?? cartoes.at(0))?.associado;
     if (!code)

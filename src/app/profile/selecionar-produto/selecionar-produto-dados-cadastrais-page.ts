@@ -39,15 +39,15 @@ import { APOLICE_ESCOLHIDA } from '../other-lines/vida/apolice-escolhida';
 interface Entrada {
   nome: string;
   detalhe?: string;
-  /** Of a plan that has ended, which comes last. */
+  /** The state of a plan that has ended. Such plans come last. */
   encerrado?: string | false;
-  /** Under "/produtos". */
+  /** The path below "/produtos". */
   rota: string;
   queryParams?: Registros;
   apolice?: ApoliceVida;
 }
 
-/** The common way into the registrations of the insurer's lines. */
+/** Lists the member's contracts by line. Each leads to its registration. */
 @Component({
   selector: 'app-selecionar-produto-dados-cadastrais',
   imports: [
@@ -90,7 +90,7 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
         (cartao) => ({
           nome: cartao.produto,
           detalhe: `Cartão ${new NumeroCartaoPipe().transform(cartao.numero, 'saude') || '--'}`,
-          // A blocked one waits to be brought up to date here.
+          // A blocked card doesn't count as ended: the member can unblock it here by updating the registration.
           encerrado: ehEncerrado(cartao.status) && !/^bloq/i.test(cartao.status) && cartao.status,
           rota: 'seguradora-dados-cadastrais/saude/beneficiarios',
           queryParams: { plano: cartao.associado },
@@ -190,7 +190,7 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
     await this.navegacaoService.voltarPara(destino ?? '/orbel/home');
   });
 
-  /** Each line loads and fails by itself, and only for whoever has it. */
+  /** Each line loads and fails on its own, and only if the member has it. */
   private listar<T>(
     area: AreaInternaApp,
     pedir: () => Resposta<T[]>,

@@ -13,7 +13,7 @@ import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/cus
 import { PopoverTooltipDirective } from '#ui/overlays/popover-tooltip/popover-tooltip-directive';
 import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
 
-/** A country code and a number; only Brazil's has a mask. */
+/** The fields for a country code and a phone number. Only Brazilian numbers have a mask. */
 @Component({
   selector: 'campo-telefone',
   imports: [
@@ -86,7 +86,7 @@ export class CampoTelefoneComponent {
       catchError(() => of(null)),
     ),
   );
-  /** Without the list, the code that the number has still shows. */
+  /** If the list can't be loaded, the number's own country code is the only option. */
   protected readonly opcoes = computed(
     () =>
       this.ddis()?.flatMap(({ ddi, pais }) =>
@@ -97,7 +97,7 @@ export class CampoTelefoneComponent {
   protected readonly soDigitos = (texto: string) => {
     const ddi = this.ddi().value;
     const numero = semCodigoDoPais(texto, ddi);
-    // The code may be on its way, digit by digit.
+    // The member may still be typing the country code: keep its "+".
     return ddi.startsWith(numero) ? numero : digitos(numero).slice(0, 12);
   };
   protected readonly ajuda = {

@@ -3,7 +3,7 @@ import { Component, input, output } from '@angular/core';
 import type { EnvioUnico } from '#core/navigation/envio-unico';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 
-/** The button that sends a form, under what went wrong the last time. */
+/** The button that sends a form. Above it stands what went wrong the last time. */
 @Component({
   selector: 'app-enviar',
   imports: [AvisoDeFalhaComponent],
@@ -26,9 +26,9 @@ import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-
 export class EnviarComponent {
   readonly envio = input.required<EnvioUnico>();
   readonly rotulo = input('Enviar alterações');
-  /** Makes the button only look unavailable: a tap says what is missing. */
+  /** The button only looks disabled: a tap says what is missing. */
   readonly incompleto = input(false);
-  /** Something is being looked up for the form: sending waits for it. */
+  /** The form is still looking something up, such as a postcode: sending waits for that. */
   readonly esperando = input(false);
   readonly enviar = output();
 }

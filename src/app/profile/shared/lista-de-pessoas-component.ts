@@ -8,11 +8,11 @@ export interface PessoaDaLista {
   associado: string;
   nome: string;
   tipo?: string;
-  /** Where the line knows whether the registration is up to date. */
+  /** Missing in lines that don't know whether a registration is up to date. */
   atualizado?: boolean;
 }
 
-/** The people on a plan, to choose the one whose registration opens. */
+/** The people on a plan. The member chooses whose registration to open. */
 @Component({
   selector: 'lista-de-pessoas',
   imports: [PessoaComponent, SemDadosComponent, TitleCasePipe],

@@ -2,7 +2,10 @@ import { Component, input } from '@angular/core';
 
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 
-/** Names the person whose data a page or a row shows. What is put inside stands under the name. */
+/**
+ * Names the person whose data a page or a row shows. What the caller writes between the tags stands under the
+ * name.
+ */
 @Component({
   selector: 'app-pessoa',
   imports: [TitleCasePipe],

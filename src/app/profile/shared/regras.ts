@@ -24,9 +24,12 @@ export function obrigatorio(valor?: string | null, ...regras: ValidatorFn[]): Fo
 }
 
 /**
- * The rules are for what is typed: what stands on record is accepted as it is, unless the field can't stay empty.
- * The first control gets the rules; what else belongs to its value follows. They hold the record as their fields
- * write it: a mask would change it.
+ * The rules apply only to what the member changes: the value on record is accepted as it is, but a required
+ * field must not be empty.
+ *
+ * The first control gets the rules. The others belong to the same value, such as the country code of a phone.
+ * Set the controls to the record's value first, formatted as their fields show it: a mask would otherwise
+ * change it.
  */
 export function exigirDoQueMudar<T extends AbstractControl>(
   controles: readonly [T, ...AbstractControl[]],
@@ -47,7 +50,7 @@ export function exigirDoQueMudar<T extends AbstractControl>(
 
 export const regraDeEmail = comMensagem(emailValidator, 'Ops, esse e-mail não é válido');
 
-/** A Brazilian number with its area code, unless the control named `ddi` beside it says otherwise. */
+/** For a Brazilian number with its area code, unless the control named `ddi` has another country code. */
 export function regraDeTelefone(ddi?: string): ValidatorFn {
   return (controle) => {
     const valor = controle.value as string | null;
@@ -55,7 +58,7 @@ export function regraDeTelefone(ddi?: string): ValidatorFn {
     const pais = ((ddi && controle.parent?.get(ddi)?.value) as string | undefined) || DDI_BRASIL;
     if (pais === DDI_BRASIL) {
       const erros = telefoneComDddValidator(controle);
-      // The country stands in a field of its own, or can be none but Brazil.
+      // No "+" in the number: the country code has a field of its own, or must be Brazil's.
       return erros?.['telefoneInvalido'] || valor.startsWith('+') ? TELEFONE_INVALIDO : erros;
     }
     const numero = digitos(valor);
@@ -80,7 +83,10 @@ export const regraDeCns: ValidatorFn = ({ value }) =>
     ? null
     : { customValidator: 'Informe um CNS válido, com 15 dígitos' };
 
-/** Definitive numbers begin with 1 or 2 and hold the worker's number; provisional ones with 7, 8 or 9. */
+/**
+ * Permanent numbers begin with 1 or 2 and contain the holder's PIS number. Provisional ones begin with 7, 8 or
+ * 9.
+ */
 function cnsValido(cns: string): boolean {
   if (!/^[12789]\d{14}$/.test(cns)) return false;
   const somar = (numero: string) =>

@@ -4,7 +4,7 @@ import type { AbstractControl } from '@angular/forms';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 
-/** A part of a registration that opens at a tap, and by itself when something in it is wrong. */
+/** A section of a registration. It opens when the member taps it, and by itself if something in it is wrong. */
 @Component({
   selector: 'secao-cadastral',
   imports: [ExpandCardComponent],

@@ -12,7 +12,7 @@ export interface Selecao {
   familia: Beneficiario[];
 }
 
-/** The plan and the person of a cooperative that a page acts on; it changes only with the card. */
+/** The selected plan and person of a cooperative. The signal changes only when another card is selected. */
 export function seguirSelecao(): Signal<Selecao | undefined> {
   return toSignal(
     inject(SelecaoBeneficiarioStoreService)

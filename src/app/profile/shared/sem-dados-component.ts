@@ -3,7 +3,7 @@ import { Component } from '@angular/core';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
-/** The back end has answered, and knows no such registration. */
+/** Says that the back end has no such registration. */
 @Component({
   selector: 'app-sem-dados',
   imports: [IllustrationSymbolPipe, VazioComponent],

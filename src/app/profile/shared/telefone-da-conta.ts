@@ -2,8 +2,8 @@ import { digitos } from '#core/text/digitos';
 import { DDI_BRASIL } from '#core/text/telefone';
 
 /**
- * The account's phone, taken apart. One without "+" is Brazilian; of another country's the code is
- * the first of `codigos` that it begins with, or none.
+ * Splits the account's phone into country code and number. Without "+" it is Brazilian. Otherwise the code is
+ * Brazil's, or the first of `codigos` that the number begins with. If none fits, both parts are empty.
  */
 export function lerTelefoneDaConta(
   telefone = '',

@@ -1,17 +1,20 @@
 import { formatarCep } from '#core/text/cep';
 import { digitos } from '#core/text/digitos';
 
-/** The words for the health line's "T" and "D". */
+/** The words for the codes "T" and "D" of the health line. */
 export function rotuloDoTipo(tipo: string | null | undefined): string {
   return { t: 'Titular', d: 'Dependente' }[tipo?.toLowerCase() ?? ''] ?? 'Beneficiário';
 }
 
-/** A postcode with the zeros that it has lost, and its hyphen; empty for "0", which stands for none. */
+/**
+ * Formats a postcode, and adds the zeros that it has lost in front. Empty for "0", which means that there is
+ * none.
+ */
 export function cepCompleto(cep: string | number | null | undefined): string {
   return Number(digitos(cep)) ? formatarCep(digitos(cep).padStart(8, '0')) : '';
 }
 
-/** The area code, which old records may lack, and the rest. */
+/** Splits a phone number into its area code and the rest. Old records may lack the area code. */
 export function separarDdd(telefone: string | null | undefined): [ddd: string, numero: string] {
   const numero = digitos(telefone);
   const ddd = numero.length < 10 ? 0 : 2;

@@ -13,7 +13,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { ConfigVisibilidadeFamiliaService } from '../../lines/family/config-visibilidade-familia-service';
 import { envioDeCadastro } from '../shared/envio-de-cadastro';
 
-/** Guardians keep their minors out of the app, where the cooperative offers that. */
+/** Lets guardians block the app for their minors, if the cooperative offers that. */
 @Component({
   selector: 'acesso-de-menores',
   imports: [EsperaComponent, NumeroCartaoPipe, TitleCasePipe],

@@ -46,7 +46,7 @@ const GRUPOS = (
   ],
 }));
 
-/** Who of the family sees whose data. Each choice is saved at once, and taken back if that fails. */
+/** Sets who in the family sees whose data. Each choice is saved at once, and undone if that fails. */
 @Component({
   selector: 'saude-configurar-visualizacao',
   imports: [
@@ -111,7 +111,7 @@ export class SaudeConfigurarVisualizacaoPage {
   }
 
   protected exibir(exibirDados: boolean): void {
-    // Nothing else in it can be changed.
+    // `of`: the record is not read again before it is saved, because this switch is all that can change in it.
     void this.salvar(this.usuario, this.doUsuario, { exibirDados }, of, (registro) =>
       this.usuarioService.salvarVisibilidadeUsuario(registro),
     );
@@ -124,7 +124,7 @@ export class SaudeConfigurarVisualizacaoPage {
       configDependente: ExibirTodos,
       cpf: this.cpf,
     };
-    // A plan gets its record when its holder first looks.
+    // Create the plan's record if there is none yet: this happens when the holder first opens the page.
     return dadosSeHouver(this.familiaService.obterVisibilidadeFamilia(codigoPlano)).pipe(
       switchMap((registro) =>
         registro
@@ -135,7 +135,7 @@ export class SaudeConfigurarVisualizacaoPage {
     );
   }
 
-  /** One after another, each over the record as it is then. */
+  /** Saves one change after another. Each is applied to the record as it is at that moment. */
   private async salvar<T extends { codigoPlano: string }>(
     recurso: ResourceRef<T | undefined>,
     { envio, mudancas }: Escolhas<T>,
@@ -150,7 +150,7 @@ export class SaudeConfigurarVisualizacaoPage {
         sobreOAtual(ler(antes), (atual) => gravar({ ...atual, ...mudanca })),
       );
       if (!enviado) {
-        // It may have arrived all the same.
+        // Load again: the change may have arrived even though its answer was lost.
         recurso.reload();
         return;
       }
@@ -162,7 +162,7 @@ export class SaudeConfigurarVisualizacaoPage {
   }
 }
 
-/** What the member changes in one record. */
+/** The changes to one record. */
 interface Escolhas<T> {
   envio: EnvioUnico;
   mudancas: MudancasEmFila<Partial<T>>;

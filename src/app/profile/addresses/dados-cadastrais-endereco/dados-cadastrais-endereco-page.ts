@@ -22,7 +22,7 @@ import { CamposDeEnderecoComponent, camposDeEndereco } from '../campos-de-endere
 
 const RECEBIDA = 'Recebemos a alteração do seu endereço.';
 
-/** Changes the address that the member's letters go to. */
+/** Changes the street address that the member's letters go to. */
 @Component({
   selector: 'app-dados-cadastrais-endereco',
   imports: [

@@ -123,7 +123,8 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
     };
     const enviado = await this.envio.gravar(this.enderecoService.ajustarEndereco(corpo));
     if (!enviado || this.envio.abandonado) return;
-    // Away first: however the member closes the protocol, the same request can't be sent again.
+    // Leave the form before the protocol shows: however the member closes it, the same request can't be sent
+    // again.
     await this.navegarParaEnderecos();
     const protocolo = enviado.resposta?.data?.numeroProtocolo;
     if (protocolo)

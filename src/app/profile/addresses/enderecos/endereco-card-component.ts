@@ -7,7 +7,7 @@ import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import type { EnderecoCadastral } from '../../endereco-service';
 
-/** One address: in a line, or whole with what is sent there. */
+/** One street address: on one line, or in full with what is sent there. */
 @Component({
   selector: 'endereco-card',
   imports: [FichaComponent, LowerCasePipe, SemQuebraPipe],

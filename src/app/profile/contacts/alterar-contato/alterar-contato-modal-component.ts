@@ -34,14 +34,14 @@ import {
   type NovoContato,
 } from './contato-nos-contratos-service';
 
-/** Any other answer means that the password was wrong. */
+/** The answer to a change that was made. Any other answer means that the password was wrong. */
 const ALTERADO = '<b>Sua alteração de dados do perfil foi realizada.</b>';
-/** How long the marks beside the contracts can be read before the sheet closes, in ms. */
+/** How long the result beside each contract can be read before the sheet closes, in ms. */
 const LEITURA = 3000;
 
 type Situacao = 'escolhido' | 'loading' | 'atualizado' | 'error';
 
-/** Changes the account's e-mail or phone, and with it that of the contracts which the member picks. */
+/** Changes the account's e-mail or phone, and also that of the contracts that the member ticks. */
 @Component({
   selector: 'alterar-contato-modal',
   imports: [
@@ -99,7 +99,10 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
     }
   }
 
-  /** Only the health line has a field for the country: elsewhere it would be a number in Brazil. */
+  /**
+   * Only the health line has a field for the country code: the other lines would take a foreign number for a
+   * Brazilian one.
+   */
   protected aceita({ linha }: Contrato): boolean {
     const { ddi } = this.form.controls;
     return linha === 'saude' || this.tipo() === 'email' || acompanhar(ddi).value === DDI_BRASIL;
@@ -148,7 +151,7 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
     else this.encerrar(true);
   }
 
-  /** Goes on when the sheet is closed meanwhile: the member still learns the outcome. */
+  /** Goes on if the member closes the sheet: a toast still tells the result. */
   private atualizarContratos(escolhidos: Contrato[], novo: NovoContato, mudouConta: boolean): void {
     this.etapa.set('atualizando');
     this.form.disable();
@@ -167,7 +170,7 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
     });
   }
 
-  /** Without `falhas` no contract was to take it over. */
+  /** `falhas` are the contracts that could not be changed. It is missing if the member has ticked none. */
   private encerrar(alterado: boolean, falhas?: Contrato[]): void {
     this.etapa.set('concluido');
     void this.janela.dismiss();
@@ -191,13 +194,16 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
     );
   }
 
-  /** The e-mail may have been changed elsewhere since the phone was shown here. A new token brings both. */
+  /**
+   * The account may have been changed on another device since this page showed it. A new token brings its
+   * present e-mail and phone.
+   */
   private async lerConta(): Promise<Usuario | undefined> {
     await this.refreshTokenService.refreshToken();
     return this.authService.currentUserValue?.usuario;
   }
 
-  /** An answer may arrive after the session has ended. */
+  /** False if the member has logged out while the answer was on its way. */
   private get mesmoMembro(): boolean {
     return this.authService.currentUserValue?.usuario.cpf === this.usuario().cpf;
   }
@@ -208,8 +214,7 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
   }
 
   /**
-   * Checks the value anew: its refusal also ends when a contract is picked, which leaves the value
-   * as it is.
+   * Checks the value again to remove an earlier error: ticking a contract can make an unchanged value right.
    */
   override onSubmit(): void {
     this.form.controls.valor.updateValueAndValidity();

@@ -40,7 +40,7 @@ interface Cadastros {
   residencial?: DadosBeneficiarioRamosElementares | null;
 }
 
-/** Carries a new e-mail or phone to the member's contracts, each by its own line's call. */
+/** Saves a new e-mail or phone in the member's contracts, with a request of its own for each. */
 @Service()
 export class ContatoNosContratosService {
   private readonly configuracaoService = inject(ConfiguracaoService);
@@ -68,7 +68,7 @@ export class ContatoNosContratosService {
         return [
           ...da('saude', ({ produto }) => produto),
           ...da('odonto', ({ nomeProduto }) => nomeProduto),
-          // The property line keeps one record for all of its policies.
+          // The property line has one record for all of its policies: show only the first.
           ...da('residencial', ({ numero }) => `Residencial ${numero}`).slice(0, 1),
           ...da('vida', ({ nomeProduto }) => nomeProduto ?? 'Vida'),
         ];
@@ -76,7 +76,7 @@ export class ContatoNosContratosService {
     );
   }
 
-  /** Tells of each contract as its answer arrives. It never fails. */
+  /** Emits the result of each contract as its answer arrives. It never fails. */
   aplicar(
     contratos: readonly Contrato[],
     cpf: string,
@@ -115,7 +115,7 @@ export class ContatoNosContratosService {
     );
   }
 
-  /** Nothing for a contract without a record. */
+  /** No request for a contract without a record. */
   private pedido(
     contrato: Contrato,
     cadastros: Cadastros,

@@ -30,7 +30,7 @@ import {
   type TipoAlteracao,
 } from '../contatos-service';
 
-/** The account's e-mail and phone, and under them the contacts that the insurer keeps. */
+/** The account's e-mail and phone. Below them are the contacts that the insurer keeps. */
 @Component({
   selector: 'app-dados-de-contato',
   imports: [
@@ -87,7 +87,7 @@ export class DadosDeContatoPage {
 
   constructor() {
     aoVoltar(() => {
-      // The member has given up the check: a later one must not open this contact.
+      // The member has given up the face check: a later check must not open this contact.
       this.biometria?.unsubscribe();
       this.obterDados();
       // A new token brings the account's own e-mail and phone.
@@ -133,7 +133,7 @@ export class DadosDeContatoPage {
     this.biometria = this.biometriaFacialService
       .executarProcessoBiometria('dadoscontato')
       .subscribe({
-        // The page takes the place of the check's, where those were open.
+        // If pages of the face check were open, the contact's page replaces them.
         next: (semPaginas) =>
           void this.navegacaoService.avancar(
             `/orbel/dados-cadastrais/manter-dados-contato/${tipo}`,

@@ -23,7 +23,7 @@ import {
   type TipoAlteracao,
 } from '../contatos-service';
 
-/** Edits one of the insurer's contacts. Only a passed face check hands it one. */
+/** Edits one of the insurer's contacts. Members only get here by passing a face check. */
 @Component({
   selector: 'app-manter-dados-contato',
   imports: [
@@ -84,7 +84,7 @@ export class ManterDadosContatoPage extends PaginaDeCadastro implements OnInit {
 
   protected readonly ehTelefone = computed(() => this.tipoAlteracao() === 'telefone');
   protected readonly titulo = computed(() => (this.ehTelefone() ? 'Telefone' : 'E-mail'));
-  /** The main contact is the member's own. */
+  /** The main contact must be the member's own: offer only "personal" and "work". */
   protected readonly tiposContato = computed(() =>
     Object.entries(TIPOS_DE_CONTATO)
       .map(([value, label]) => ({ value, label }))

@@ -53,7 +53,7 @@ export class CarenciaContratoPage {
         .getBeneficiarios(plano.identificadorPlano)
         .pipe(map((familia) => blocosDeCarencias(familia, beneficiario.numeroCarteira))),
   });
-  /** Unless the cooperative has turned it off in the section. */
+  /** Sharing is offered unless the cooperative has turned it off in the section's configuration. */
   protected readonly podeCompartilhar = toSignal(
     defer(() => this.areaSecaoService.obterSecoes()).pipe(
       map((secoes) =>

@@ -39,13 +39,13 @@ export function formularioDeSaude() {
     estadoCivil: new FormControl<EstadoCivilCadastral | null>(null),
     nomeMae: campo(),
     cns: campo(),
-    /** Enabled only while it is needed. */
+    /** Only enabled while the changes need an identity document. */
     documentos: new FormControl<ArquivoAnexado[] | null>(
       { value: null, disabled: true },
       Validators.required,
     ),
     ddiCelular: obrigatorio(DDI_BRASIL),
-    // Without this and the e-mail nobody can be reached.
+    // Required, like the e-mail: without them the insurer can't reach the person.
     numeroCelular: obrigatorio(),
     ddiResidencial: obrigatorio(DDI_BRASIL),
     numeroResidencial: campo(),
@@ -77,7 +77,7 @@ export function preencherSaude(
   else endereco.disable();
 }
 
-/** What the form shows of a record that nobody has changed. */
+/** The values that the form shows for a record before the member changes anything. */
 function valoresDoRegistro(registro: DadosCadastraisDezeviZaude) {
   const atual = corpoDoRegistro(registro);
   const nascimento = nascimentoDe(registro);
@@ -108,7 +108,7 @@ function valoresDoRegistro(registro: DadosCadastraisDezeviZaude) {
   };
 }
 
-/** Whether name, CPF, birth date or sex were changed: that takes an identity document. */
+/** Whether name, CPF, birth date or sex were changed. Such a change needs an identity document. */
 export function mudouIdentidade(
   form: FormularioDeSaude,
   registro: DadosCadastraisDezeviZaude,
@@ -122,7 +122,10 @@ export function mudouIdentidade(
   ].some(([novo, antigo]) => !!novo && novo.toUpperCase() !== antigo?.toUpperCase());
 }
 
-/** What the member did not touch of the record that was shown goes back as it is now. */
+/**
+ * Only fields that the member has changed are taken from the form. The others come from `registro`, which was
+ * read again after `mostrado` had been shown.
+ */
 export function corpoDeSaude(
   form: FormularioDeSaude,
   mostrado: DadosCadastraisDezeviZaude,
@@ -174,7 +177,7 @@ export function corpoDeSaude(
 
 type Lugar = Partial<Record<'estado' | 'cidade' | 'bairro', string | null>>;
 
-/** The record's codes stand for its own city and district: beside other names they would be wrong. */
+/** The record's codes belong to its own city and district: leave them out if the member has changed these. */
 function codigosDoEndereco(novo: Lugar, registrado: ReturnType<typeof enderecoDoRegistro>) {
   const igual = (nome: keyof Lugar) => semAcento(novo[nome]) === semAcento(registrado[nome]);
   const mesmaCidade = igual('estado') && igual('cidade');
@@ -191,7 +194,7 @@ function semAcento(nome: string | null | undefined): string {
     .toLowerCase();
 }
 
-/** The day as it is written, whatever time and zone follow it. */
+/** Reads only the date, without the time and time zone that may follow it. */
 function nascimentoDe({ dataNascimento }: DadosCadastraisDezeviZaude): Dia | null {
   return lerDia(dataNascimento?.slice(0, 10));
 }

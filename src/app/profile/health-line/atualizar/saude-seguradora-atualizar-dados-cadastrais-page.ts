@@ -47,7 +47,7 @@ import {
   preencherSaude,
 } from './formulario-de-saude';
 
-/** The registration of one person on a health plan, to be corrected. */
+/** The form for correcting one person's registration on a health plan. */
 @Component({
   selector: 'app-atualizar-dados-cadastrais',
   imports: [
@@ -104,7 +104,7 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
   private readonly lista = resource({
     loader: () => dadosOuNada(this.service.getEstadoCivilDadosCadastrais(true)),
   });
-  /** Without the list, the one on record still shows. */
+  /** If the list can't be loaded, the marital status on record is the only option. */
   protected readonly estadosCivis = computed(() =>
     (this.lista.value() ?? [this.dadosCadastrais()?.estadoCivil]).flatMap((um) =>
       um ? { ...um, descricao: StringUtils.toTitleCase(um.descricao) } : [],
@@ -115,7 +115,7 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
     resumirEndereco(acompanhar(this.form.controls.endereco).value),
   );
 
-  /** The postcode has a field here, with a message of its own. */
+  /** The postcode is left out: it has a field on this page, with an error message of its own. */
   protected readonly faltaNoEndereco = computed(() => {
     const { cep, ...outros } = acompanhar(this.form.controls.endereco).controls;
     if (!cep.valid) return '';
@@ -141,7 +141,7 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
   constructor() {
     super();
     this.registrerScreenView('solicitar_atualizacao_cadastral_saude_SV');
-    // What is left there is another person's.
+    // The store may still hold the address of another person.
     this.enderecoStore.clear();
     const { documentos, endereco } = this.form.controls;
     this.addSubscriptions(
@@ -164,7 +164,7 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
     await this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/endereco', {
       state: { endereco: this.form.controls.endereco.getRawValue() },
     });
-    // It lies beneath now, where a reload would still lose what was typed.
+    // The form is still open below the address page: from now on a reload would lose what the member has typed.
     this.podeFecharPagina = false;
   }
 
@@ -173,7 +173,8 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
     const { email, ddiCelular, numeroCelular, numeroResidencial } = this.form.controls;
     if (!this.comContatos()) {
       const usuario = this.authService.currentUserValue?.usuario;
-      // What the insurer writes about somebody's health must not go to a relative.
+      // Fill in the member's own contacts only in their own registration: what the insurer writes about a
+      // relative's health must not go to the member.
       const proprio = cpfCompleto(this.dadosCadastrais()?.cpf) === usuario?.cpf;
       if (proprio && !email.value) email.setValue(usuario.email ?? '');
       if (proprio && !numeroCelular.value) {
@@ -181,7 +182,7 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
         ddiCelular.setValue(ddi || DDI_BRASIL);
         numeroCelular.setValue(numero);
       }
-      // Nobody can mend what is hidden.
+      // Open the section if something in it is wrong: the member can't correct a hidden field.
       if (email.invalid || numeroCelular.invalid || numeroResidencial.invalid)
         this.comContatos.set(true);
     }

@@ -27,7 +27,7 @@ export class SaudeSeguradoraSelecionarBeneficiarioDadosCadastraisPage extends Sc
   private readonly service = inject(SaudeSeguradoraDadosCadastraisService);
   private readonly store = inject(CartaoBloqueadoDezeviZaudeStore);
 
-  /** The holder's card. */
+  /** The number of the holder's card. */
   readonly plano = input<string>();
 
   protected readonly pessoas = recurso({

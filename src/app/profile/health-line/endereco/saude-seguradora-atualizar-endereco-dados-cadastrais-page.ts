@@ -26,7 +26,7 @@ import { formularioDeEndereco, resumirEndereco } from '../formulario-de-endereco
 const NAO_ENCONTRADO = 'CEP não encontrado';
 const SEM_BUSCA = 'Não foi possível buscar o CEP. Toque em Próximo para tentar de novo.';
 
-/** Finds an address by its postcode, and hands it back to the registration form. */
+/** Finds a street address by its postcode, and returns it to the registration form. */
 @Component({
   selector: 'app-atualizar-endereco-dados-cadastrais',
   imports: [
@@ -107,7 +107,10 @@ export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage
 
   readonly form = formularioDeEndereco();
   protected readonly busca = new ConsultaAoToque();
-  /** A small town has one postcode for all of its streets: the member names them. */
+  /**
+   * The fields that the postcode doesn't tell. Small towns have one postcode for all streets: the member types
+   * the street.
+   */
   protected readonly semValor = signal<('logradouro' | 'bairro')[]>([]);
   protected readonly resumo = computed(() =>
     resumirEndereco({ ...acompanhar(this.form).value, numero: '', complemento: '' }),
@@ -128,7 +131,7 @@ export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage
   ngOnInit(): void {
     this.form.patchValue(this.endereco());
     const { cep, cidade, estado } = this.form.controls;
-    // Only its postcode tells the town.
+    // Without city and state, look the postcode up: the member can't type them.
     if (cidade.value && estado.value) this.pedirOQueFalta(this.endereco());
     else this.buscar();
     this.addSubscriptions(
@@ -148,7 +151,7 @@ export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage
     void this.navegacaoService.voltar('/produtos/seguradora-dados-cadastrais');
   }
 
-  /** The address of the last postcode goes at once: it must never be sent with this one. */
+  /** Empties the fields at once: the address of the last postcode must not be sent with the new one. */
   private buscar(): void {
     const cep = digitosCep(this.form.controls.cep.value);
     this.busca.cancelar();
@@ -193,7 +196,7 @@ export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage
     this.semValor.set((['logradouro', 'bairro'] as const).filter((nome) => !endereco[nome]));
   }
 
-  /** Another postcode of the same street: the house and the flat are still theirs. */
+  /** If the new postcode belongs to the same street, the number and the flat stay. */
   private manterCasa({ logradouro, municipio }: EnderecoDoCep): void {
     const antes = this.endereco();
     const ler = NormalizeUtils.fullNormalize;

@@ -7,14 +7,14 @@ import type { ContatosOdonto, MovimentacaoOdonto, MovimentoDeContato } from '../
 export type TipoDeContato = MovimentoDeContato['classificacaoContrato'];
 
 export interface ContatoOdonto {
-  /** 0 for a new one. */
+  /** 0 for a new contact. */
   sequencial: number;
   tipo: TipoDeContato;
-  /** The address, or the number with its area code, as fields write it. */
+  /** An e-mail address, or a phone number with its area code, formatted as in the form's fields. */
   valor: string;
 }
 
-/** Holders' and dependants' records name the same things differently. */
+/** The records of holders and of dependants have different names for the same fields. */
 export function lerContatosOdonto(pessoa: ContatosOdonto): {
   telefones: ContatoOdonto[];
   emails: ContatoOdonto[];
@@ -34,7 +34,7 @@ export function lerContatosOdonto(pessoa: ContatosOdonto): {
     tipo: 'E',
     valor,
   });
-  // A dependant's record may hold the holder's lists too, empty.
+  // A dependant's record may also have the holder's lists, but empty ones.
   const primeira = (...listas: (ContatoOdonto[] | undefined)[]) =>
     listas.map((lista) => lista?.filter(({ valor }) => valor)).find((lista) => lista?.length) ?? [];
   return {
@@ -54,8 +54,8 @@ export function lerContatosOdonto(pessoa: ContatosOdonto): {
 }
 
 /**
- * What the form holds; contacts that the member left as they were, as they are now. What an earlier sending
- * has done already, though its answer was lost, is not done again.
+ * Compares the form with the record as it is now. Contacts that the member left alone are sent as the record
+ * has them. If an earlier request arrived but its answer was lost, its changes are not made twice.
  */
 export function contatosSobre(
   pessoa: ContatosOdonto,
@@ -81,7 +81,7 @@ export function contatosSobre(
   return { mantidos, excluidos };
 }
 
-/** Phones and e-mails may be numbered each for themselves. */
+/** Phones and e-mails may be numbered separately: the same number is then not the same contact. */
 function mesmoRegistro(um: ContatoOdonto, outro: ContatoOdonto): boolean {
   return um.sequencial === outro.sequencial && (um.tipo === 'E') === (outro.tipo === 'E');
 }

@@ -26,7 +26,7 @@ export class OdontoSelecionarBeneficiarioDadosCadastraisPage extends ScreenViewP
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly odontoService = inject(OdontoService);
 
-  /** A card of the plan. */
+  /** The number of any card on the plan. */
   readonly plano = input<string>();
 
   protected readonly pessoas = recurso({

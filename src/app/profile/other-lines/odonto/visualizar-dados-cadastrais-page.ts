@@ -37,7 +37,7 @@ import {
 
 type CampoDeContato = ReturnType<typeof campoDeContato>;
 
-/** One person on a dental plan, whose phones and e-mails can be changed. */
+/** One person's registration on a dental plan. Its phones and e-mails can be changed. */
 @Component({
   selector: 'app-visualizar-dados-cadastrais',
   imports: [
@@ -100,7 +100,7 @@ export class VisualizarDadosCadastraisPage extends PaginaDeCadastro {
     lista.removeAt(posicao);
   }
 
-  /** Nobody can mend what is hidden. */
+  /** Opens the section with the contacts: the member can't correct a hidden field. */
   override onError(): void {
     this.comContatos.set(true);
   }
@@ -110,7 +110,7 @@ export class VisualizarDadosCadastraisPage extends PaginaDeCadastro {
     if (!pessoa) return;
     const { telefones, emails } = this.form.getRawValue();
     const [principal] = telefones;
-    // The main phone has no choice of kind: the length of a new one tells.
+    // The main phone has no field for its kind: a number with 11 digits is a mobile phone.
     if (principal.valor !== principal.original.valor)
       principal.tipo = digitos(principal.valor).length === 11 ? 'C' : 'T';
     const doFormulario = [...telefones, ...emails];

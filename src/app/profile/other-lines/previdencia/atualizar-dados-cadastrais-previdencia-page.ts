@@ -42,7 +42,7 @@ import { SecaoCadastralComponent } from '../../shared/secao-cadastral-component'
 import { SemDadosComponent } from '../../shared/sem-dados-component';
 import { ConfirmacaoFacialService } from './confirmacao-facial-service';
 
-/** The phones and e-mails of a pension, saved once the member has passed a face check. */
+/** The phones and e-mails of a pension. They are saved once the member has passed a face check. */
 @Component({
   selector: 'app-atualizar-dados-cadastrais-previdencia',
   imports: [
@@ -67,17 +67,17 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
   private readonly toast = inject(ToastDezevizService);
   private readonly authService = inject(AuthService);
 
-  /** The member, unless given. */
+  /** Without an id, the page shows the first registration that the member has. */
   readonly idPessoa = input<string | number>();
   readonly isAutenticationSuccess = input<boolean>();
-  /** A new object for each check that has succeeded. */
+  /** A successful face check passes a new object each time, so that the effect below runs again. */
   readonly dados = input<object>();
 
   readonly form = new FormGroup({
     telefones: new FormArray<FormControl<string>>([]),
     emails: new FormArray<FormControl<string>>([]),
   });
-  /** The way back from the check doesn't repeat it. */
+  /** The way back from the face check has no `idPessoa`: keep the last one. */
   private readonly pessoa = linkedSignal<string | number | undefined, string>({
     source: this.idPessoa,
     computation: (id, antes) => String(id ?? antes?.value ?? ''),
@@ -87,7 +87,7 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
     stream: ({ params: id }) => this.ler(id).pipe(tap((registro) => this.preencher(registro))),
   });
   protected readonly dadosCadastrais = computed(() => valorDe(this.registro) ?? null);
-  /** Who only pays for a child's pension sees by the CPF whose it is: the record has no name. */
+  /** If the pension is another person's, such as a child's, show that person's CPF: the record has no name. */
   protected readonly dono = computed(() => {
     const usuario = this.authService.currentUserValue?.usuario;
     const cpf = cpfCompleto(this.dadosCadastrais()?.numeroDocCliente);
@@ -97,7 +97,7 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
 
   constructor() {
     super();
-    // A change that was given up must not be saved after a check for something else.
+    // Forget a change that the member has given up: a face check for another purpose must not save it.
     const esquecer = () => this.store.clearBiometriaFacialParams('biometriaFacialParams');
     inject(DestroyRef).onDestroy(esquecer);
     effect(() => {
@@ -122,7 +122,7 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
     }
     const { emails, telefones } = this.form.getRawValue();
     const antes = corpoDaPrevidencia(registro);
-    // Only what the member has changed: the rest is read again once the check is passed.
+    // Keep only what the member has changed: the rest is read again after the face check.
     const params = {
       ...antes,
       emails: antes.emails
@@ -168,7 +168,7 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
     const enviado = passou && (await this.envio.gravar(pedido));
     if (enviado && !this.envio.abandonado)
       this.concluirEm('/produtos/previdencia-dados-cadastrais/sucesso');
-    // What went wrong with the request stands above its button.
+    // If the request failed, its message already stands above the button.
     else if (!this.envio.falha() && !this.envio.abandonado)
       this.toast.showToast({ title: 'Não foi possível realizar atualização', color: 'danger' });
   }
@@ -210,7 +210,7 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
 
 type CorpoDaPrevidencia = ReturnType<typeof corpoDaPrevidencia>;
 
-/** The request that would change nothing. */
+/** The body of an update that changes nothing. */
 function corpoDaPrevidencia(registro: DadosCadastraisPrevidencia) {
   return {
     idPessoa: Number(registro.idPessoa),

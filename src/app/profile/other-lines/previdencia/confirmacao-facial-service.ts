@@ -10,7 +10,7 @@ import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facia
 
 const ROTA = JSON.stringify(['/produtos', 'previdencia-dados-cadastrais', 'atualizacao']);
 
-/** Each change to a pension's contacts needs a face check of its own; an earlier one doesn't count. */
+/** Each change to a pension's contacts needs a new face check: an earlier one doesn't count. */
 @Service()
 export class ConfirmacaoFacialService {
   private readonly biometria = inject(BiometriaFacialService);
@@ -28,7 +28,7 @@ export class ConfirmacaoFacialService {
     );
   }
 
-  /** The check leads back to the pension's registration. */
+  /** Opens the face check, which leads back to the pension's registration. */
   abrir({ temRosto, podeCadastrar }: { temRosto: boolean; podeCadastrar: boolean }): void {
     const abrirPagina = (pagina: string, state: Registros) =>
       void this.navegacaoService.avancar(`/biometria-facial-seguros/${pagina}`, {

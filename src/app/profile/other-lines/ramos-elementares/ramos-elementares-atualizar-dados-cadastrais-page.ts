@@ -51,7 +51,7 @@ export class RamosElementaresAtualizarDadosCadastraisPage extends PaginaDeCadast
   private readonly service = inject(RamosElementaresService);
   protected readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
-  /** The customer's number, kept out of the address: after a reload it is the member's own. */
+  /** The customer's CPF. It is not part of the URL: after a reload the page takes the member's own. */
   readonly numeroDocCliente = input<string>();
   private readonly cliente = computed(() => this.numeroDocCliente() ?? this.usuario?.cpf ?? '');
 
@@ -102,7 +102,7 @@ export class RamosElementaresAtualizarDadosCadastraisPage extends PaginaDeCadast
     ).pipe(map((dados) => (dados?.response?.returnCode === 0 ? dados.response : null)));
   }
 
-  /** Fills the fields, and gives what they showed and what is only shown. */
+  /** Fills the form. Returns the contacts as they were then, and the data that can't be changed. */
   private preencherFormulario(registro: DadosBeneficiarioRamosElementares) {
     const contatos = contatosDe(registro);
     const { numeroCelular, numeroResidencial, email } = this.form.controls;

@@ -1,7 +1,7 @@
 import { juntar } from '#core/text/juntar';
 import type { DadosBeneficiarioRamosElementares } from '../registros';
 
-/** A phone of the record, with its area code. */
+/** The mobile phone or the landline of the record, with its area code. */
 export function telefoneDoRegistro(
   { telephoneInfoList }: DadosBeneficiarioRamosElementares,
   qual: 'celular' | 'residencial',

@@ -6,7 +6,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
-/** Ends a change in the dental, life, pension or property line. */
+/** Confirms a change to a registration in the dental, life, pension or property line. */
 @Component({
   selector: 'app-sucesso-dados-cadastrais',
   imports: [EnviadoComponent, GenericHeaderComponent, IonContent, IonFooter],

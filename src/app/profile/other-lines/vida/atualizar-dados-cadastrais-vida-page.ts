@@ -32,7 +32,7 @@ import { separarDdd } from '../../shared/textos';
 import { dadosDoEndereco } from '../dados-do-endereco';
 import { APOLICE_ESCOLHIDA } from './apolice-escolhida';
 
-/** First the people on a life policy, then the registration of the chosen one. */
+/** Lists the people on a life policy, then shows the registration of the one that the member chooses. */
 @Component({
   selector: 'app-atualizar-dados-cadastrais-vida',
   imports: [
@@ -73,7 +73,7 @@ export class AtualizarDadosCadastraisVidaPage extends PaginaDeCadastro {
             nome: segurado.nomeCivil,
           })),
         ),
-        // Mostly the member is alone on the policy: then there is nobody to choose.
+        // Mostly the member is the only person on the policy: then skip the choice.
         tap((pessoas) => {
           if (pessoas.length === 1) this.escolher(pessoas[0]);
         }),

@@ -20,7 +20,7 @@ import { envioDeCadastro } from '../../shared/envio-de-cadastro';
 import { SEM_ALTERACOES, avisoDePendencia } from '../avisos';
 import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
 
-/** Nobody can agree to what they can't read. */
+/** Without any text this is a failure: the member can't agree to what they can't read. */
 function exigirTermos(termos: TermoDePermissoes[]): TermoDePermissoes[] {
   const legiveis = termos.filter((termo) => termo?.clauses?.length);
   if (!legiveis.length) throw new EscritaRecusada();
@@ -29,7 +29,7 @@ function exigirTermos(termos: TermoDePermissoes[]): TermoDePermissoes[] {
 
 const RECUSA = 'saude_opt_contr_gest_permis_n_concordo';
 
-/** The terms for sharing in a family: to be answered, or as they were accepted. */
+/** The terms for sharing in a family. The member answers them here, or reads what they have accepted. */
 @Component({
   selector: 'aceitar-termo-modal',
   imports: [
@@ -76,7 +76,7 @@ export class AceitarTermoPermissoesModalComponent {
         situacao: dadosSeHouver(this.service.GetTermoStatus()),
       }),
   });
-  /** Nothing until the member has touched the box. */
+  /** Undefined until the member has touched the box. */
   protected readonly confirmado = signal<boolean | undefined>(undefined);
   protected readonly formSubmited = signal(false);
   protected readonly envio = envioDeCadastro();
@@ -95,7 +95,7 @@ export class AceitarTermoPermissoesModalComponent {
     );
   }
 
-  /** A refusal is recorded only where the back end has no answer of the member yet. */
+  /** If the last answer on record is a refusal, closing is enough. Otherwise the refusal is sent. */
   protected async recusar(): Promise<void> {
     this.eventLogger.log(RECUSA);
     if (this.props().stausAtual === 0) await this.fechar();
@@ -111,7 +111,8 @@ export class AceitarTermoPermissoesModalComponent {
       termName,
       clauses: clauses.map(({ clauseName }) => ({ clauseName, accepted })),
     }));
-    // The status decides: an acceptance whose answer was lost counts too.
+    // The status decides, not the answer to this request: an acceptance may have arrived even if its answer was
+    // lost.
     const situacao = this.service.GetTermoStatus();
     const enviado = await this.envio.gravar(
       this.service.postAceiteTermoUso({ terms, origin: 'ONDARA_APP' }).pipe(

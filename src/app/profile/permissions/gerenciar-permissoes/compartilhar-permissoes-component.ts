@@ -36,7 +36,7 @@ const ESCOLHAS_POR_ENVIAR = {
   curtos: true,
 };
 
-/** The grantor chooses, service by service, who may use it. */
+/** The member chooses for each service which relatives may use it in their name. */
 @Component({
   selector: 'compartilhar-permissoes',
   imports: [
@@ -76,7 +76,7 @@ export class CompartilharPermissoesComponent {
   readonly membro = model<MembroDaFamilia | undefined>();
   readonly podeTrocar = input(false);
   readonly regras = output();
-  /** With what was changed alone. */
+  /** Carries only the permissions that the member has changed. */
   readonly enviar = output<AlteracaoDePermissoes>();
   readonly cancelar = output();
 
@@ -91,7 +91,7 @@ export class CompartilharPermissoesComponent {
       membro && {
         pessoa: { nome: membro.username },
         tipo: descreverMembro(membro),
-        // The contract's number is none of a card, and would be grouped like one.
+        // The contract's number is part of the name. As a card number it would be shown in groups.
         nomePlano: `${contrato} ${nome}`,
       }
     );
@@ -115,7 +115,7 @@ export class CompartilharPermissoesComponent {
       ),
   });
 
-  /** Something was chosen that has not been sent. */
+  /** The member has made a choice that has not been sent. */
   get dirty(): boolean {
     return this.mudancas().length > 0;
   }

@@ -5,7 +5,7 @@ import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes
 import type { PlanoDasPermissoes } from '../../../lines/family/permissoes';
 import { porTitulo } from '../familia';
 
-/** What one relative has given or offered, in order; null when there is nothing. */
+/** The permissions that one relative has given or offered, sorted. Null if there are none. */
 export function permissoesDoConcedente(
   service: GestaoPermissoesService,
   plano: PlanoDasPermissoes,

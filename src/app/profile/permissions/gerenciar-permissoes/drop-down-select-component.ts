@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { FormControl } from '@angular/forms';
 
-/** A small choice within a row, made in the phone's own list. */
+/** A small select inside a row. It opens the phone's own list. */
 @Component({
   selector: 'drop-down-select',
   template: `

@@ -45,7 +45,7 @@ import { PermissoesRecebidasComponent } from './permissoes-recebidas-component';
 import { RegrasDeUtilizacaoComponent } from './regras-de-utilizacao-component';
 import { ResponderPermissoesComponent } from './responder-permissoes-component';
 
-/** Every step after the home of the permissions, under one address. */
+/** All steps after the home page of the permissions, under one URL. */
 @Component({
   selector: 'app-gerenciar-permissoes',
   imports: [
@@ -77,28 +77,31 @@ export class GerenciarPermissoesPage {
   readonly plano = input.required<PlanoDasPermissoes>();
   readonly acao = input.required<EtapaDePermissoes>();
   readonly defaultHref = input<string>();
-  /** The CPF of the relative whose offer is to be answered. */
+  /** The CPF of the relative whose offer the member is answering. */
   readonly document = input<string>();
   readonly usuarioSelecionado = input<MembroDaFamilia>();
   readonly usuarioLogadoIsTitular = input<boolean>();
   readonly alterarUsuario = input<boolean>();
 
   protected readonly progress = linkedSignal(this.acao);
-  /** The rules lie over a step, whose choices stay as they are. */
+  /** The rules are shown on top of a step, whose choices stay as they are. */
   protected readonly lendoRegras = signal(false);
   private readonly escolhas = viewChild<{ dirty: boolean }>('escolhas');
-  /** From the rules, back only leads to the choices beneath. What could not be saved can be tried again. */
+  /**
+   * What the header asks about before the member leaves. While the rules are open there is nothing to ask: back
+   * only closes them. After a failed request there is, because the member can still try again.
+   */
   protected readonly formulario = computed(() => {
     if (this.lendoRegras()) return null;
     return this.escolhas() ?? { dirty: this.progress() === 'retorno' && !!this.envio.falha() };
   });
   protected readonly gerenciado = linkedSignal(this.usuarioSelecionado);
   protected readonly concedente = linkedSignal(() => this.document() ?? '');
-  /** An offer is answered; otherwise what was accepted is changed. */
+  /** True while the member answers an offer, false while they change what they have accepted. */
   protected readonly aceitando = signal(true);
   protected readonly hasFullAccess = signal(false);
   protected readonly envio = envioDeCadastro('Tente novamente em alguns instantes.');
-  /** Of the last attempt. */
+  /** The error of the last attempt to save. */
   protected readonly erro = signal<unknown>(undefined);
   protected readonly resultado = signal<{ protocolo?: string } | undefined>(undefined);
   protected lastProgress?: EtapaDePermissoes;
@@ -205,7 +208,10 @@ export class GerenciarPermissoesPage {
     this.resultado.set({ protocolo: enviado.resposta.data?.protocol });
   }
 
-  /** All that the member may give goes back together: what they didn't change, as it stands by now. */
+  /**
+   * The back end takes all permissions at once. Those that the member didn't change are read again right
+   * before, and sent as they are then.
+   */
   private compartilhar(mudancas: AlteracaoDePermissoes): Resposta<{ protocol: string }> {
     const { contrato, codigoFamilia } = this.plano();
     return sobreOAtual(

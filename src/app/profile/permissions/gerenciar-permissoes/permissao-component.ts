@@ -3,7 +3,7 @@ import { Component, input } from '@angular/core';
 import { textoDoItem } from '#core/text/texto-do-item';
 import type { PermissaoCompartilhada, PermissaoRecebida } from '../../../lines/family/permissoes';
 
-/** One service and what it allows. The choices about it are put inside. */
+/** One service and what its permission allows. The caller writes the choices between the tags. */
 @Component({
   selector: 'app-permissao',
   template: `

@@ -14,7 +14,7 @@ import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
 import { descreverConcedente } from '../familia';
 import { PlanoDasPermissoesComponent } from '../plano-component';
 
-/** Who has given the member permissions, or offers some. */
+/** The relatives who have given the member permissions or offer some. */
 @Component({
   selector: 'permissoes-recebidas',
   imports: [

@@ -21,7 +21,7 @@ import { permissoesDoConcedente } from './do-concedente';
 import { PermissaoComponent } from './permissao-component';
 import { RegrasETermosComponent } from './regras-e-termos-component';
 
-/** The receiver says yes or no to each permission: to those offered, or anew to those accepted. */
+/** The member accepts or refuses each permission that a relative offers, or changes what they have accepted. */
 @Component({
   selector: 'responder-permissoes',
   imports: [
@@ -95,7 +95,7 @@ export class ResponderPermissoesComponent {
   protected readonly pronto = computed(() => this.alterado() && this.respondido());
   protected readonly formSubmited = signal(false);
 
-  /** Something was answered that has not been sent. */
+  /** The member has changed an answer and not sent it. */
   get dirty(): boolean {
     return this.itens().some(({ mudou }) => mudou);
   }
@@ -106,7 +106,7 @@ export class ResponderPermissoesComponent {
 
   protected salvar(): void {
     this.formSubmited.set(true);
-    // What is unanswered says so by itself.
+    // Unanswered permissions are marked on the page: the toast is only for answers without a change.
     if (!this.alterado() && this.respondido())
       this.toast.showToastRef(avisoDePendencia(SEM_ALTERACOES));
     if (!this.pronto()) {

@@ -111,7 +111,9 @@ export class HomeGestaoPermissoesPage {
     this.abrir('regrasUtilizacao');
   }
 
-  /** The menus that lead here ask for the terms first; a link or a reload does not. */
+  /**
+   * Menus ask for the terms before they open this page. After a link or a reload the page has to ask itself.
+   */
   private async aceitouTermos(): Promise<boolean> {
     const termo = await aindaAqui(dadosOuNada(this.service.GetTermoStatus(true, false)));
     if (termo?.status) return true;
@@ -131,7 +133,7 @@ export class HomeGestaoPermissoesPage {
   }
 
   private abrir(acao: EtapaDePermissoes, mais?: Registros): void {
-    // The rules can be read before the plan has arrived.
+    // The member can open the rules before the plan has loaded.
     const {
       plano = { contrato: this.contrato(), codigoFamilia: this.codigoFamilia() },
       usuarioLogadoIsTitular = false,

@@ -14,7 +14,7 @@ import type { MembroDaFamilia, PlanoDasPermissoes } from '../../../lines/family/
 import { PessoaComponent } from '../../shared/pessoa-component';
 import { descreverMembro, ehMenor, ehTitular } from '../familia';
 
-/** The holder chooses whose permissions to share: the own, or a minor's. */
+/** The holder chooses whose permissions to share: their own, or those of a minor in the family. */
 @Component({
   selector: 'selecionar-beneficiario-modal',
   imports: [EsperaComponent, FolhaComponent, PessoaComponent],

@@ -43,7 +43,7 @@ export class DadosCadastraisProtocoloPage {
   readonly protocolo = input<string>();
 
   protected readonly imgPerfil = `assets/img/2020/dados-cadastrais/friends-plus-${environment.theme === 'dezeviz' ? 'blue' : 'green'}.svg`;
-  /** Only the cooperatives list protocols. */
+  /** Only the cooperatives' apps have the list of protocols. */
   protected readonly temProtocolos = existeEm({ path: '', tenants: 'singular' }, environment);
 
   protected redireciona(segmento: string): void {

@@ -65,7 +65,7 @@ export class DetalheProtocoloPage implements OnInit {
     params: () => this.numeroProtocolo() || undefined,
     stream: ({ params }) => this.protocolosService.getProtocolo(params, true),
   });
-  /** For a number that it doesn't know the back end answers with an empty record. */
+  /** The back end answers with an empty record if it doesn't know the number. */
   protected readonly dados = computed(() => {
     const achado = valorDe(this.protocolo) ?? null;
     return achado?.numeroProtocolo ? achado : null;
@@ -112,7 +112,7 @@ export class DetalheProtocoloPage implements OnInit {
   });
 
   protected readonly gerarPdf = umaVez(async (numero: string) => {
-    // The general error window tells of a failure.
+    // The general error window reports a failure.
     const pedido = this.protocolosService.getPdfProtocolo(numero);
     const pdf = await aindaAqui(firstValueFrom(pedido).catch(() => undefined));
     if (pdf !== undefined)

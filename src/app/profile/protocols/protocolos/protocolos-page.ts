@@ -76,10 +76,10 @@ export class ProtocolosPage {
   });
   protected readonly termoBusca = signal('');
   protected readonly protocolos = computed(() => {
-    // People write it in groups.
+    // Compare only digits: members type the number with blanks or dots.
     const termo = digitos(this.termoBusca()) || this.termoBusca().trim();
     const todos = this.lista.atuais();
-    // A new one may still be without its number.
+    // A new protocol may not have a number yet.
     return termo
       ? todos.filter(({ numeroProtocolo }) => digitos(numeroProtocolo).includes(termo))
       : todos;
@@ -90,7 +90,7 @@ export class ProtocolosPage {
   constructor() {
     aoVoltar(() => this.lista.reload());
     inject(EventLoggerService).log('meus_protocolos');
-    // Pages that aren't loaded yet may hold the numbers sought.
+    // During a search, load all pages: the number may be on one that isn't loaded yet.
     effect(() => {
       if (this.termoBusca() && this.lista.status() === 'resolved') {
         untracked(() => this.lista.next());
