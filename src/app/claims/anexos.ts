@@ -8,7 +8,10 @@ import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import type { AnexoSinistroKovat } from './sinistro';
 import { type PedidoComAnexos, VidaKovatService } from './vida-kovat-service';
 
-/** One list of files for each kind of attachment that a request takes. For a field of a page. */
+/**
+ * The files of a request, with a control for each kind of attachment that it takes. It uses `inject`: create it
+ * in a field of a page.
+ */
 export class AnexosDoPedido {
   private readonly service = inject(VidaKovatService);
 

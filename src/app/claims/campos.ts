@@ -51,14 +51,14 @@ export function campoDeNome(): FormControl<string> {
   });
 }
 
-/** For a select that keeps the `sigla`. */
+/** The states for a select whose value is the `sigla`. */
 export function opcoesDeEstado(): Observable<Estado[]> {
   return soDados(inject(SaudeSeguradoraService).getEstados()).pipe(
     map((estados) => estados.map(({ sigla, nome }) => ({ sigla, nome: `${sigla} - ${nome}` }))),
   );
 }
 
-/** The list of situations could not be loaded. */
+/** Shown in place of a claim's situation if the list of situations could not be loaded. */
 export const SEM_SITUACAO: StatusBadgeConfig = { text: 'Situação não carregada', size: 'sm' };
 
 export function badgeDoSinistro(

@@ -4,9 +4,9 @@ export interface SinistroKovat {
   dataInicio: string;
   /** The `valor` of a situation. */
   status: string;
-  /** The key of its payments. */
+  /** The number by which the claim's payments are loaded. */
   processo?: string;
-  /** The key of what is asked for afterwards. */
+  /** The number by which later requests name the claim. */
   numeroJoker?: string;
   dias?: number;
   prestador?: { numeroConselho?: string };
@@ -33,7 +33,7 @@ export interface SituacaoSinistroKovat {
   corFundo?: string;
   descricao?: string;
   subtitulo?: string;
-  /** The ombudsman may be asked for a re-analysis. */
+  /** Whether the member may ask the ombudsman for a re-analysis. */
   reanalise?: boolean;
 }
 

@@ -18,18 +18,23 @@ import type {
 const RAIZ = 'Produto/dezeviz/vida/kovat/';
 const SEM_ESPERA = { headers: semAvisos(true, false) };
 
-/** The requests that take attachments, as their paths name them. */
+/** The requests that take attachments. These words are part of their paths. */
 export type PedidoComAnexos =
   'comunicado' | 'pep' | 'pendencia' | 'prorrogacao' | 'cancelamentopagamentos' | 'reanalise';
 export type Solicitacao =
   'solucaopendencia' | 'prorrogacao' | 'cancelamentopagamentos' | 'juntamedica' | 'reanalise';
 
-/** The claims of the life line's income protection. Its pages show their own loading signs. */
+/**
+ * The claims of the life line's income protection. There is no general loading sign: the pages show their own.
+ */
 @Service()
 export class VidaKovatService {
   private readonly api = inject(ApiService);
 
-  /** Tells the list whether the member comes back from a request or from having sent it. */
+  /**
+   * Counts the accepted requests. By it the list knows whether the member has sent the request that they come
+   * back from.
+   */
   solicitacoesAceitas = 0;
 
   getApolicesVigentes(dataInicioAfastamento: string): Resposta<ApoliceVigenteKovat[]> {
@@ -39,7 +44,7 @@ export class VidaKovatService {
     );
   }
 
-  /** The kinds of document that a request needs; without a request, all kinds. */
+  /** The kinds of document that a request takes. Without `pedido`, all kinds. */
   getTiposAnexoSinistro(pedido?: PedidoComAnexos): Resposta<TipoAnexoSinistroKovat[]> {
     return this.api.lerDoCache(
       `${RAIZ}sinistros/${pedido ? `${pedido}/` : ''}tiposanexo`,
@@ -55,7 +60,7 @@ export class VidaKovatService {
     return this.api.lerDoCache('Cms/dezeviz/vida/kovat/sinistros/situacoes', SEM_ESPERA);
   }
 
-  /** No situation asks for all of them. */
+  /** An empty `situacoes` means all situations. */
   getSinistros(
     filtro: FiltroPaginado & { situacoes: readonly string[] },
   ): Resposta<SinistroKovat[]> {
@@ -76,7 +81,7 @@ export class VidaKovatService {
       .pipe(aceitarComAviso((protocolos) => protocolos.length));
   }
 
-  /** The key is the claim's protocol for a cancellation, otherwise its `numeroJoker`. */
+  /** `chave` is the claim's protocol for a cancellation, and its `numeroJoker` for all other requests. */
   postSolicitacao(solicitacao: Solicitacao, chave: string, corpo: object): Resposta<unknown> {
     const caminho = RAIZ + segmentos('sinistros', chave, solicitacao);
     return this.api.enviar<unknown>(caminho, corpo, SEM_ESPERA).pipe(

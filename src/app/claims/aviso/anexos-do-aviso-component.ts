@@ -12,7 +12,7 @@ import { conferirArquivo } from '#ui/controls/custom-input-file/regras-de-arquiv
 const MAXIMO = 2;
 const FORMATOS = ['jpg', 'png', 'jpeg', 'pdf'];
 
-/** The documents of a notice. They stay on the phone: nothing takes them yet. */
+/** The documents for a notice. They stay on the phone: the back end doesn't take them yet. */
 @Component({
   selector: 'app-anexos-do-aviso',
   imports: [EscolhaDeArquivoComponent],

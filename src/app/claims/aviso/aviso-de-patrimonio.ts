@@ -25,7 +25,7 @@ import {
 type OpcaoDePatrimonio = OpcaoDeApolice &
   Pick<ApoliceResumo, 'status' | 'inicioVigencia' | 'finalVigencia' | 'codigoProduto'>;
 
-/** Base of both notices about a property policy. */
+/** Base of the two notices about a property policy. */
 @Directive()
 export abstract class AvisoDePatrimonio extends AvisoDeSinistro<OpcaoDePatrimonio> {
   private readonly ramosElementaresService = inject(RamosElementaresService);
@@ -50,7 +50,7 @@ export abstract class AvisoDePatrimonio extends AvisoDeSinistro<OpcaoDePatrimoni
   }
 }
 
-/** What both ask; the last step is their own. */
+/** The steps that both notices have. Their last step is different. */
 export function etapasDePatrimonio(
   ocorrencia: readonly Campo[],
   listas?: Parameters<typeof endereco>[1],

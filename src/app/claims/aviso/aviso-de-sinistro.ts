@@ -20,7 +20,7 @@ import { TipoContatoSac } from '../../support/atendimento';
 import { FaleConoscoService } from '../../support/fale-conosco-service';
 import type { Etapa } from './etapas';
 
-/** A policy to choose, with what its coverages are asked by. */
+/** A policy that the member can choose, with the numbers by which its coverages are loaded. */
 export interface OpcaoDeApolice {
   /** "Residencial - 1234" */
   label: string;
@@ -34,15 +34,15 @@ export interface Cobertura {
 }
 
 /**
- * Base of the notices that are made by phone: step by step they collect what the service desk asks.
- * Nothing is sent; the last step says whom to call.
+ * Base of the notices that members give by phone. Step by step they collect what the service desk will ask.
+ * Nothing is sent: the last step shows the number to call.
  */
 @Directive()
 export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseFormPage {
   private readonly navegacaoService = inject(NavegacaoService);
   protected readonly modalService = inject(ModalService);
 
-  /** Where the member goes who leaves without finishing. */
+  /** The page to open if the member leaves without finishing. */
   protected abstract readonly saida: string;
   protected readonly rotuloDaApolice: string = 'Apólice';
   /** Null where the notice takes no documents, as for life insurance. */
@@ -54,7 +54,7 @@ export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseForm
   readonly forms = signal<readonly Etapa[]>(this.criarEtapas());
   readonly iteracaoAtual = signal(0);
   readonly formularioAtual = computed(() => this.forms()[this.iteracaoAtual()]);
-  /** Until the member first moves past a step. */
+  /** True until the member first completes a step. */
   podeFecharPagina = true;
 
   protected readonly apolices = recurso({ stream: () => this.lerApolices() });
@@ -67,14 +67,14 @@ export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseForm
         tap((lista) => {
           this.marcas.clear();
           lista.forEach(() => this.marcas.push(new FormControl(false, { nonNullable: true })));
-          // Where there is nothing to mark, nothing is demanded.
+          // If the policy has no coverages to choose from, none is required.
           if (!lista.length) this.marcas.disable();
         }),
       ),
   });
   readonly coberturas = computed(() => listaDe(this.listaDeCoberturas));
 
-  /** What the member has put together, once all steps are filled in. */
+  /** All values, once every step is filled in. */
   readonly registro = signal<Record<string, unknown> | null>(null);
   private readonly canais = dadosOpcionais(inject(FaleConoscoService).getTiposAtendimento());
   protected readonly telefone = computed(
@@ -122,7 +122,7 @@ export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseForm
     this.iteracaoAtual.update((indice) => indice - 1);
   }
 
-  /** What the member reads out from the earlier steps during the call. */
+  /** The values of the earlier steps, for the member to read out during the call. */
   protected anteriores(): { titulo: string; linhas: LinhaDaFicha[] }[] {
     return this.forms()
       .slice(0, this.iteracaoAtual())
@@ -136,7 +136,7 @@ export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseForm
       .filter(({ linhas }) => linhas.some(([, valor]) => valor));
   }
 
-  /** The control that the page itself binds; not every step has it. */
+  /** A control that the template binds by name. Null if the open step doesn't have it. */
   protected controle(nome: string): FormControl<never> | null {
     return this.form.get(nome) as FormControl<never> | null;
   }

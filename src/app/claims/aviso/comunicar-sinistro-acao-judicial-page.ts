@@ -4,7 +4,7 @@ import { AvisoDePatrimonio, etapasDePatrimonio } from './aviso-de-patrimonio';
 import { type Etapa, campoComRotulo, campoDeDia, dinheiro } from './etapas';
 import { PARTES_DO_AVISO } from './partes-do-aviso';
 
-/** What the service desk asks for a property claim that comes from a lawsuit. */
+/** The notice for a property claim that comes from a lawsuit. */
 @Component({
   selector: 'comunicar-sinistro-acao-judicial',
   imports: PARTES_DO_AVISO,

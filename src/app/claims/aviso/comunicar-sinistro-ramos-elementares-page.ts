@@ -12,7 +12,7 @@ import { EscolhaDeLugarModalComponent } from './escolha-de-lugar-modal-component
 import { type Etapa, campoComRotulo, campoDeDia, dinheiro } from './etapas';
 import { PARTES_DO_AVISO } from './partes-do-aviso';
 
-/** What the service desk asks for damage to a home or business. */
+/** The notice of damage to a home or business. */
 @Component({
   selector: 'comunicar-sinistro-ramos-elementares',
   imports: PARTES_DO_AVISO,
@@ -57,7 +57,7 @@ export class ComunicarSinistroRamosElementaresPage extends AvisoDePatrimonio {
 
   private async escolherCidade(): Promise<void> {
     const { estado } = this;
-    // A form that began anew has lost its state.
+    // If the form has been reset, its field for the state is empty, but `estado` isn't.
     if (!estado || !this.form.value.estadoOcorrencia) {
       await this.modalService.presentModal({
         title: 'Aviso',

@@ -31,7 +31,7 @@ interface OpcaoDeVida extends OpcaoDeApolice {
   contrato: string | null;
 }
 
-/** What the service desk asks for a claim on a life policy; somebody else may give the notice. */
+/** The notice for a claim on a life policy. Another person may give it in place of the insured. */
 @Component({
   selector: 'comunicar-sinistro-vida',
   imports: PARTES_DO_AVISO,

@@ -6,7 +6,7 @@ import { recurso } from '#core/http/consulta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
-/** A state or a city. The sheet closes with the one that was confirmed. */
+/** Lets the member choose a state or a city. The sheet closes and returns the confirmed one. */
 @Component({
   selector: 'escolha-de-lugar-modal',
   imports: [EsperaComponent, FolhaComponent],

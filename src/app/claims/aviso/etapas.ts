@@ -9,15 +9,15 @@ import {
 } from '#core/text/validators';
 import { campoDeTexto } from '../campos';
 
-/** A field as the page draws it. */
+/** A field of a step, with what the page needs to show it. */
 export interface Campo {
   nome: string;
   rotulo: string;
-  /** A `type` of `custom-input`. */
+  /** The `type` of its `custom-input`. */
   tipo: string;
   controle: FormControl<string>;
   dinheiro?: true;
-  /** Opens the list that the value comes from, in place of typing. */
+  /** Opens a list of values. The member chooses one instead of typing. */
   escolher?: () => unknown;
 }
 
@@ -28,7 +28,7 @@ export interface Etapa {
   form: FormGroup;
   primeiro?: boolean;
   ultimo?: boolean;
-  /** Runs with the step's value when the member moves past it. */
+  /** Called with the step's value when the member completes the step. */
   aoConcluir?: (valor: Record<string, unknown>) => void;
 }
 
@@ -51,7 +51,7 @@ export function campoOpcional(
   return { nome, rotulo, tipo, controle };
 }
 
-/** Births and occurrences: nothing that is yet to come. */
+/** A birth date or the date of an occurrence: it can't be in the future. */
 export function campoDeDia(nome: string, rotulo: string): Campo {
   return campoComRotulo(nome, rotulo, 'data', dataNascimentoValidator);
 }
@@ -60,7 +60,7 @@ export function dinheiro(nome: string, rotulo: string): Campo {
   return { ...campoComRotulo(nome, rotulo), dinheiro: true };
 }
 
-/** `outros` are the controls that the page draws in its own way. */
+/** `outros` are controls that have no field in `campos`: the template shows them in its own way. */
 export function etapa(
   nome: string,
   titulo: string,
@@ -82,7 +82,7 @@ export const permissaoDeSms = () => ({
   permitirEnvioSmsSegurado: new FormControl(true, { nonNullable: true }),
 });
 
-/** The policy, and one mark for each of its coverages. */
+/** The controls for the policy and for each of its coverages. */
 export const apoliceECoberturas = () => ({
   produto: new FormControl<unknown>(null, Validators.required),
   coberturas: new FormArray<FormControl<boolean>>([], minimoMarcadosValidator(1)),

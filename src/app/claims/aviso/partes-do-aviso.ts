@@ -13,7 +13,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { AnexosDoAvisoComponent } from './anexos-do-aviso-component';
 
-/** What the template of the three notices draws. */
+/** The components that the template of the three notices uses. */
 export const PARTES_DO_AVISO = [
   AnexosDoAvisoComponent,
   CustomInputComponent,

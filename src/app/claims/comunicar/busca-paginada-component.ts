@@ -13,7 +13,7 @@ import type { FiltroPaginado } from '../../lines/life/vida';
 
 const POR_PAGINA = 24;
 
-/** A list that the back end searches page by page. Closes with the tapped text. */
+/** Searches a list in the back end, page by page. Closes and returns the text that the member taps. */
 @Component({
   selector: 'app-busca-paginada',
   imports: [

@@ -12,7 +12,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { campoDeNome, campoDeTexto } from '../campos';
 import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
 
-/** Names the politically exposed person whom the member is related to. */
+/** Asks for the politically exposed person to whom the member is related. */
 @Component({
   selector: 'comunicar-relacionamento-pep-sinistro-kovat',
   imports: [CustomInputComponent, GenericHeaderComponent, IonContent, IonFooter],
@@ -47,7 +47,7 @@ export class ComunicarRelacionamentoPepSinistroKovatPage extends BaseFormPage {
     grauRelacionamento: campoDeTexto(),
   });
 
-  /** Letters, and what stands between them in "D'Arc" and "Sant'Anna-Lima". */
+  /** Keeps letters and the signs that names contain, such as in "D'Arc" and "Sant'Anna-Lima". */
   protected readonly comoNome = (texto: string) =>
     texto
       .normalize('NFC')

@@ -101,7 +101,7 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
     diasAfastamento: campoDeDias(),
     numeroCrm: campoDeTexto(),
     uf: campoDeTexto(),
-    /** "M54.5 - Dor lombar baixa" */
+    /** Code and name, such as "M54.5 - Dor lombar baixa". */
     cid: campoDeTexto(),
     descricao: campoDeRelato(),
     documentos: this.anexos.grupo,
@@ -130,7 +130,7 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
   protected readonly tipoPagamento = computed(
     () => acompanhar(this.pagamento.controls.tipoPagamento).value,
   );
-  /** Who comes by an address may have no policy for that day. */
+  /** Checked here too: a member who opens the page by its URL may have no policy on that day. */
   protected readonly apolices = consultaPor(this.dataAfastamento, (dia) =>
     this.vidaKovatService.getApolicesVigentes(dia),
   );
@@ -224,7 +224,7 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
     const conta = this.pagamento.getRawValue().dadosBancarios as ContaBancaria & {
       banco?: unknown;
     };
-    // The field's own record: code and name say the same.
+    // `banco` is the select's own value. The bank's code and name are in other fields.
     delete conta.banco;
     return {
       ...conta,
@@ -256,7 +256,8 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
     else if (resposta)
       await this.navegacaoService.avancar(
         `/produtos/vida-kovat/comunicar-sinistro/${resposta === 'pep' ? 'pep' : 'relacionamento-pep'}`,
-        // Both hand their answer to this notice, and are of no use without it.
+        // The routes of these two pages need `dataAfastamento`. So the pages only open from this form, which
+        // takes their answer.
         { state: { dataAfastamento: this.dataAfastamento() } },
       );
   }

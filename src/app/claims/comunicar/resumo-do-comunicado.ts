@@ -12,7 +12,7 @@ interface Comunicado extends Record<
   documentos: Partial<Record<string, ArquivoAnexado[] | null>>;
 }
 
-/** What the member reads once more before the notice is sent. */
+/** The summary that the member checks before sending the notice. */
 export function resumoDoComunicado({
   titular,
   dataAfastamento,

@@ -15,7 +15,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { VidaKovatService } from '../vida-kovat-service';
 import { StatusPagamento } from './status-pagamento';
 
-/** What a claim has paid, and what it will. */
+/** The payments that a claim has brought, and those that are still to come. */
 @Component({
   selector: 'historico-pagamentos-sinistro-kovat',
   imports: [EsperaComponent, GenericHeaderComponent, IonContent, VazioComponent],

@@ -100,7 +100,7 @@ export class ReciboSinistroVidaPage {
   );
   protected readonly falhou = signal(false);
   protected readonly telefone = signal(environment.telefoneCentral);
-  /** The back end's own words stand between apostrophes. */
+  /** The back end's answer has the reason between apostrophes. */
   protected readonly motivo = computed(() => {
     const erro = this.recibos.error();
     const corpo: unknown = erro instanceof HttpErrorResponse && erro.error;

@@ -4,7 +4,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { ApoliceVigenteKovat } from '../sinistro';
 
-/** The policies in force on the first day of the leave. Closes with true when the member goes on. */
+/** Lists the policies in force on the first day of the leave. Returns true if the member goes on. */
 @Component({
   selector: 'apolices-vigentes-kovat-modal',
   imports: [FolhaComponent],

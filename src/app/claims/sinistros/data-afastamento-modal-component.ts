@@ -6,7 +6,7 @@ import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
-/** Asks for the first day of the leave, and closes with it. */
+/** Asks for the first day of the leave, and returns it. */
 @Component({
   selector: 'data-afastamento-modal',
   imports: [DatetimeInputComponent, FolhaComponent],

@@ -9,7 +9,7 @@ import { ChipsDeFiltroComponent } from '#ui/overlays/filtro-autorizacoes/chips-d
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { VidaKovatService } from '../vida-kovat-service';
 
-/** Closes with the codes of the situations to show; none of them means all. */
+/** Returns the codes of the situations that the list should show. An empty list means all. */
 @Component({
   selector: 'filtro-sinistros-kovat-modal',
   imports: [ChipsDeFiltroComponent, EsperaComponent, FolhaComponent],
@@ -40,7 +40,7 @@ export class FiltroSinistrosKovatModalComponent {
   private readonly vidaKovatService = inject(VidaKovatService);
   protected readonly janela = inject(IonModalToken);
 
-  /** The states that the list is filtered by now. */
+  /** The situations that the list is filtered by now. */
   readonly selecionadas = input.required<string[]>();
 
   protected readonly marcadas = linkedSignal(() => this.selecionadas());

@@ -19,7 +19,7 @@ import { SEM_SITUACAO, badgeDoSinistro } from '../campos';
 import type { SinistroKovat } from '../sinistro';
 import { VidaKovatService } from '../vida-kovat-service';
 
-/** Where the panel leads; it closes with this. */
+/** A page that the member can open from the modal. The modal closes and returns it. */
 export interface AcaoDoSinistro {
   titulo: string;
   nota?: string;
@@ -28,7 +28,7 @@ export interface AcaoDoSinistro {
   queryParams?: Record<string, string | undefined>;
 }
 
-/** One claim in full, and what can be done about it. */
+/** All details of one claim, and what the member can do about it. */
 @Component({
   selector: 'sinistro-kovat-detalhes-modal',
   imports: [
@@ -63,7 +63,8 @@ export class SinistroKovatDetalhesModalComponent {
   );
 
   constructor() {
-    // It opens again over the list while what its page has sent may still be on its way.
+    // The modal opens again when the member comes back from one of its pages. What they have sent there may
+    // arrive only now: load the claim again.
     aoVoltar(() => this.sinistro.reload());
   }
 
@@ -143,7 +144,7 @@ export class SinistroKovatDetalhesModalComponent {
     ];
   }
 
-  /** The documents under the names of their kinds. */
+  /** The documents, grouped by the names of their kinds. */
   protected grupos({ anexos }: SinistroKovat) {
     const grupos = new Map<string, NonNullable<SinistroKovat['anexos']>>();
     for (const anexo of anexos ?? []) {

@@ -35,7 +35,7 @@ import {
 
 const POR_PAGINA = 6;
 
-/** The member's notices of leave, and the way to a new one. */
+/** The member's notices of leave from work, and the way to a new one. */
 @Component({
   selector: 'sinistros-kovat',
   imports: [
@@ -88,7 +88,10 @@ export class SinistrosKovatPage {
       !this.filtro().length,
   );
 
-  /** The claim whose details led to another page. */
+  /**
+   * The claim from whose details the member has opened another page. Its details open again when they come
+   * back, unless they have sent a request there.
+   */
   private emAndamento?: { protocolo: string; aceitas: number };
 
   constructor() {

@@ -30,7 +30,7 @@ import { campoDeNome, campoDeRelato, campoDeTexto, opcoesDeEstado } from '../cam
 import { type Solicitacao, VidaKovatService } from '../vida-kovat-service';
 import { TIPOS_DE_SOLICITACAO } from './tipos-de-solicitacao';
 
-/** The form for every kind of request about a claim; the route says which. */
+/** The form for all requests about a claim. The route says which one. */
 @Component({
   selector: 'solicitacao-sinistro-kovat',
   imports: [
@@ -115,7 +115,7 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
   }
 
   private async enviar(): Promise<void> {
-    // The fields of the other requests are disabled, and so have no value.
+    // `value` leaves out disabled controls: these belong to the other requests.
     const { dataInicio, dataRetorno, dias, comentario, nome, email, telefone, uf, numeroCrm } =
       this.form.value;
     const corpo = {

@@ -2,7 +2,7 @@ import type { PedidoComAnexos, Solicitacao } from '../vida-kovat-service';
 
 export interface TipoDeSolicitacao {
   titulo: string;
-  /** HTML, as are the confirmation and the success text. */
+  /** HTML, like the texts of `confirmacao` and `sucesso`. */
   introducao?: string;
   campos: readonly string[];
   anexos?: PedidoComAnexos;
@@ -11,7 +11,7 @@ export interface TipoDeSolicitacao {
   sucesso?: [titulo: string, texto: string];
 }
 
-/** What sets the requests about a claim apart. */
+/** The texts and fields of each request about a claim. */
 export const TIPOS_DE_SOLICITACAO: Record<Solicitacao, TipoDeSolicitacao> = {
   prorrogacao: {
     titulo: 'Solicitar prorrogação',
