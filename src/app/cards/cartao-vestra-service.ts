@@ -35,7 +35,7 @@ export class CartaoVestraService {
     });
   }
 
-  /** For the time without network. */
+  /** Stores the card on the phone, for times without network. */
   async setarCache(
     carteira: string,
     cartao: RespostaCartao,
@@ -45,7 +45,7 @@ export class CartaoVestraService {
     await this.cache.set(chaveDe(`${RAIZ}${carteira}/guardado`), true, UM_ANO_EM_SEGUNDOS);
   }
 
-  /** The card as it is kept on the phone; null when there is none, or its time is over. */
+  /** The card as stored on the phone. Null if there is none or it has expired. */
   recuperarDadosDoCache(carteira: string): Promise<RespostaCartao | null> {
     return this.cache.get(chaveDe(RAIZ + carteira));
   }
@@ -54,7 +54,7 @@ export class CartaoVestraService {
     return this.cache.remove(chaveDe(RAIZ + carteira));
   }
 
-  /** Whether the card was ever kept on this phone, though its time may be over. */
+  /** Whether the card was ever stored on this phone, even if it has expired since. */
   async jaFoiGuardado(carteira: string): Promise<boolean> {
     return !!(await this.cache.get(chaveDe(`${RAIZ}${carteira}/guardado`)));
   }

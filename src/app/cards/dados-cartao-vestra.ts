@@ -16,11 +16,11 @@ export interface DadosCartaoVestra {
   segmentacaoAssistPlano?: string;
   dataNascimento?: string;
   vigenciaPlano?: string;
-  /** The day when partial cover ends; empty or "NAO HA" when there is none. */
+  /** The day on which partial cover ends. Empty or "NAO HA" if the cover isn't partial. */
   coberturaParcialTemporaria?: string | null;
   viaCartao?: string;
   nomeContratante?: string;
-  /** Only of a cooperated doctor. */
+  /** Only set for cooperated doctors. */
   crm?: string | null;
   sexo?: string | null;
   cns?: string;
@@ -31,15 +31,15 @@ export interface DadosCartaoVestra {
   siteVestra?: string;
   telefoneVestra?: string;
   sacInformacoes?: string;
-  /** The address of a brand's picture. */
+  /** The URL of a brand's picture. */
   marca?: string | null;
   modalidadePrePagamento?: boolean;
   vestraContratante?: string;
   operadoraContratada?: string;
-  /** The premium line, and its top variant. */
+  /** The premium line. `planoQuorsaSupreme` is its top variant. */
   planoQuorsa?: boolean;
   planoQuorsaSupreme?: boolean;
-  /** Plans of a line with colours of its own, like the next two. */
+  /** Plans of a line with its own colours, like `planoMarvio` and `planoVestraUlvane`. */
   planoLowCost?: boolean;
   planoMarvio?: boolean;
   planoVestraUlvane?: boolean;

@@ -9,7 +9,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { FaceDoCartaoComponent } from '../shared/face-do-cartao/face-do-cartao-component';
 import { CooperadoService } from './cooperado-service';
 
-/** What identifies a doctor as a member of the cooperative. */
+/** The card that identifies a doctor as a member of the cooperative. */
 @Component({
   selector: 'app-cartao-cooperado',
   imports: [

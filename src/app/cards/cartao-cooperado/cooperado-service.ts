@@ -6,7 +6,7 @@ import { ApiService, type Resposta } from '#core/http/api-service';
 export interface Cooperado {
   nome: string;
   crm: string;
-  /** Ready to be shown. */
+  /** A text that can be shown as it is. */
   dataAdmissao?: string;
 }
 
@@ -14,7 +14,7 @@ export interface Cooperado {
 export class CooperadoService {
   private readonly api = inject(ApiService);
 
-  /** The doctor who is logged in; no `data` for other members. */
+  /** The logged-in doctor. For other members the answer has no `data`. */
   buscarCooperado(): Resposta<Cooperado> {
     return this.api.emSilencio.ler(caminhos.cartaoCooperado);
   }

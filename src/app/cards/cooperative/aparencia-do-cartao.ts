@@ -3,7 +3,7 @@ import type { DadosCartaoVestra } from '../dados-cartao-vestra';
 
 export const DISQUE_ANS = 'Disque-ANS 0800 701 9656 www.gov.br/ans';
 
-/** The `line` whose colours a plan's card has. */
+/** The theme's `line` that gives the card of a plan its colours. */
 export function corDoCartao(cartao: DadosCartaoVestra): string {
   if (cartao.planoMarvio || cartao.planoVestraUlvane) return 'saude';
   return cartao.planoLowCost ? 'bemestar' : 'plano';

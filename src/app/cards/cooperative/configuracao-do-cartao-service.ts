@@ -6,7 +6,7 @@ import { ContigenciaStorageService } from '#core/http/contigencia-storage-servic
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 
-/** The switches of the card's section. */
+/** The switches in the configuration of the card's section. */
 export interface ConfiguracaoDoCartao {
   habilitarToken?: boolean;
   habilitarCompartilharToken?: boolean;
@@ -16,25 +16,25 @@ export interface ConfiguracaoDoCartao {
   mensagemCartaoOffline?: string;
   habilitarCapturaDeTela?: boolean;
   habilitarCopiarNumeroCartao?: boolean;
-  /** Tokens are given without the position. */
+  /** If true, the member gets a token even without sharing the phone's location. */
   gerarTokenGeo?: boolean;
   tituloModalGeo?: string;
   descricaoModalGeo?: string;
 }
 
-/** What a cooperative lets the page of a card do. */
+/** What a cooperative allows on the page of a card. */
 @Service()
 export class ConfiguracaoDoCartaoService {
   private readonly areaSecaoService = inject(AreaSecaoService);
   private readonly contigenciaService = inject(ContigenciaService);
   private readonly contigenciaStorageService = inject(ContigenciaStorageService);
 
-  /** The configuration as it last was, so that the card doesn't wait for the next answer. */
+  /** The last configuration that the back end sent. The card uses it until the next answer arrives. */
   guardada(): ConfiguracaoDoCartao {
     return this.contigenciaStorageService.getConfigItem('cartao_offline') ?? {};
   }
 
-  /** Null for a card that may not be shown. While nobody can be asked, the kept one holds. */
+  /** Null if this card may not be shown. If the back end can't be reached, the last configuration applies. */
   async daCarteira(carteira: string): Promise<ConfiguracaoDoCartao | null> {
     if (this.contigenciaService.EmContigencia()) return this.guardada();
     const resposta = await this.areaSecaoService

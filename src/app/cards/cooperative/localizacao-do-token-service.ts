@@ -7,7 +7,7 @@ import { PermissoesService } from '#core/device/permissoes-service';
 import { ModalService } from '#core/overlays/modal-service';
 import type { ConfiguracaoDoCartao } from './configuracao-do-cartao-service';
 
-/** Some cooperatives give a token only to who tells where it is used. */
+/** Some cooperatives give a token only to members who share the phone's location. */
 @Service()
 export class LocalizacaoDoTokenService {
   private readonly dispositivoService = inject(DispositivoService);
@@ -15,13 +15,19 @@ export class LocalizacaoDoTokenService {
   private readonly modalService = inject(ModalService);
   private readonly permissoesService = inject(PermissoesService);
 
-  /** A phone whose location is off doesn't tell what was allowed. The token comes without a place then. */
+  /**
+   * While the phone's location is switched off, the permission can't be read. This counts as allowed: the token
+   * is then asked for without a location.
+   */
   async permitida(): Promise<boolean> {
     const estado = await this.permissoesService.verificar('localizacao');
     return estado === 'granted' || (await this.geoLocalizacaoService.gpsEstaAtivo()) === false;
   }
 
-  /** Explains, then asks. Says whether the position may be used now. */
+  /**
+   * Explains why the location is needed, then asks for the permission. Returns whether the location may be used
+   * now.
+   */
   async pedir({ tituloModalGeo, descricaoModalGeo }: ConfiguracaoDoCartao): Promise<boolean> {
     const modal = await this.modalService.presentModal(
       {
@@ -36,7 +42,7 @@ export class LocalizacaoDoTokenService {
       false,
     );
     await modal.onDidDismiss();
-    // A browser asks by itself, when the position is read.
+    // Browsers ask for the permission themselves when the location is read.
     if (!ehDispositivo()) return true;
     if ((await this.permissoesService.verificar('localizacao')) !== 'denied') {
       return (await this.permissoesService.pedir('localizacao')) === 'granted';

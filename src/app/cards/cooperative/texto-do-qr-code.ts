@@ -1,7 +1,7 @@
 import { formatarDia } from '#core/text/dia';
 import type { DadosCartaoVestra } from '../dados-cartao-vestra';
 
-/** What providers read from the member's phone: the card's fields in a fixed order and length. */
+/** The content of the QR code that providers scan: the card's fields in a fixed order and length. */
 export function montarTextoQrCode(cartao: DadosCartaoVestra, token = ''): string {
   const inicio = (texto: string | null | undefined, letras: number) =>
     (texto ?? '').slice(0, letras);

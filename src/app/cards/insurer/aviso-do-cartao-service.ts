@@ -7,13 +7,13 @@ import { type AvisoDaSecao, mostrarAvisoDaSecao } from '#core/overlays/aviso-da-
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { LINHAS_DE_CARTAO, type LinhaDeCartao } from './linhas-de-cartao';
 
-/** What the insurer has to say to whoever opens a card. */
+/** Shows the insurer's notice to members who open a card. */
 @Service()
 export class AvisoDoCartaoService {
   private readonly areaSecaoService = inject(AreaSecaoService);
   private readonly snackbarStore = inject(SnackbarStore);
 
-  /** Never fails: a notice that can't be read is none. */
+  /** Never fails: without an answer there is no notice. */
   mostrar(linha: LinhaDeCartao): Observable<void> {
     const { area, secao, avisos } = LINHAS_DE_CARTAO[linha];
     return this.areaSecaoService.obterSecoesPorTipoFuncionalidade(secao, area).pipe(

@@ -18,7 +18,7 @@ import { VidaService } from '../../lines/life/vida-service';
 const UM_DIA = 86_400;
 
 export interface Face {
-  /** As Base64, or where the picture lies. */
+  /** The picture in Base64, or its URL. */
   imagem: string;
   dados?: Dado[];
 }
@@ -28,10 +28,13 @@ export interface Faces {
   verso: Face;
 }
 
-/** Nobody has let the member see this card. */
+/** The member has no permission to see this card. */
 export class CartaoNegado extends Error {}
 
-/** The insurer's cards, which the back end draws. They are kept, to be there at once the next time. */
+/**
+ * The pictures of the insurer's cards, which the back end draws. They are cached, so that the card opens at
+ * once the next time.
+ */
 @Service()
 export class FacesDoCartaoService {
   private readonly cache = inject(CacheService);
@@ -44,7 +47,7 @@ export class FacesDoCartaoService {
     const servico = this.saudeSeguradoraService;
     const familias = servico.GetCarteirasFamilia().pipe(map(exigirLista));
     const pedido = forkJoin([familias, this.exigirPermissao(numero)]).pipe(
-      // A card that a relative shares with the member may be in none of the member's own families.
+      // If a relative shares the card with the member, it may belong to none of the member's own families.
       map(
         ([lista]) =>
           lista.map((familia) => pessoaDoCartao(familia, numero)).find(Boolean) ?? {
@@ -78,10 +81,13 @@ export class FacesDoCartaoService {
     return this.guardadas(`saude/${numero}`, pedido);
   }
 
-  /** Whose card it is. An address may name any: it opens nothing that the list of cards doesn't offer. */
+  /**
+   * Returns the name of the card's holder. Fails for cards that are not in the member's list: the number comes
+   * from the URL, which can name any card.
+   */
   exigirPermissao(numero: string): Observable<string> {
     return this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao().pipe(
-      // No list at all says nothing of whose cards may be seen.
+      // Without a list, it isn't known which cards the member may see: this is a failure, not a refusal.
       map(exigirDados),
       map((segurados) => {
         const cartao = segurados.find(({ segurado }) => mesmoCodigo(segurado.codigo, numero));
@@ -120,21 +126,21 @@ export class FacesDoCartaoService {
   }
 }
 
-/** The back end sends the image alone, or with what stands on that face. */
+/** The back end sends either the picture alone, or a record with the picture and the data on that side. */
 function comoRegistro<T extends ImagemDoCartao>(dados: string | T): ImagemDoCartao & Partial<T> {
   return (typeof dados === 'string' ? { imagem: dados } : dados) as ImagemDoCartao & Partial<T>;
 }
 
 function face(imagem: string | undefined, dados: Dado[] = []): Face {
   if (!imagem) throw new Error('A resposta não traz a imagem do cartão');
-  // Some senders put the address of a picture around it.
+  // Some answers have the picture as a data URL: keep only the Base64 part.
   return {
     imagem: imagem.replace(/^data:[^,]*,/, ''),
     dados: dados.some(({ valor }) => valor) ? dados : [],
   };
 }
 
-/** Cards come as photos or as drawings, and no field says which: the first letters do. */
+/** The picture is a photo or an SVG drawing. No field says which, but an SVG begins with "<svg". */
 function ehDesenho({ imagem }: Face): boolean {
   return imagem.startsWith(btoa('<svg x'));
 }
@@ -144,7 +150,7 @@ export function enderecoDaFace(face: Face): string {
   return `data:image/${ehDesenho(face) ? 'svg+xml' : 'jpeg'};base64,${face.imagem}`;
 }
 
-/** Other apps take photos: neither drawings nor addresses. */
+/** Gives the picture as a JPEG, because other apps take neither an SVG nor a URL. */
 export function fotoDe(face: Face): Promise<string> | string {
   return temEndereco(face) || ehDesenho(face)
     ? redesenharJpeg(enderecoDaFace(face), 95)

@@ -3,7 +3,7 @@ import { TipoFuncionalidadeSecaoDezeviZaudeEnum } from '#core/models/tipo-funcio
 import { TipoFuncionalidadeSecaoOdontoEnum } from '#core/models/tipo-funcionalidade-secao-odonto-enum';
 import { TipoFuncionalidadeSecaoVidaEnum } from '#core/models/tipo-funcionalidade-secao-vida-enum';
 
-/** What the card pages of the insurer's lines differ in. */
+/** What is different on the card pages of the insurer's lines. */
 export const LINHAS_DE_CARTAO = {
   saude: {
     titulo: 'Saúde',

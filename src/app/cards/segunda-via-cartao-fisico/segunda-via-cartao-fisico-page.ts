@@ -113,7 +113,7 @@ export class SegundaViaCartaoFisicoPage extends BaseFormPage {
     if (!motivo) return;
     this.motivo.set(motivo);
     this.form.controls.motivolabel.setValue(motivo.nome);
-    // The last field, which the notice of a charge would cover.
+    // The reason is the last field. Scroll down, or the notice of a charge would cover it.
     afterNextRender(() => void this.ionContentBaseForm()?.scrollToBottom(), {
       injector: this.injector,
     });
@@ -133,7 +133,8 @@ export class SegundaViaCartaoFisicoPage extends BaseFormPage {
     const protocolo = resposta?.data?.numeroProtocolo;
     if (carteira !== this.carteira()) this.envio.falha.set('');
     else if (protocolo) this.solicitacaoCodigo.set(protocolo);
-    // A card may cost money: a request that did arrive is shown in place of the form.
+    // The request may have arrived even without a protocol. If so, it now shows in place of the form, so that
+    // the member doesn't pay for a second card.
     else this.solicitacaoEmAndamento.reload();
   }
 

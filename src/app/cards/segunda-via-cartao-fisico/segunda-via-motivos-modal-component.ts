@@ -9,7 +9,7 @@ import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { MotivoSegundaVia } from './segunda-via';
 import { SegundaViaService } from './segunda-via-service';
 
-/** Why a new card is needed. It closes with the reason, or with nothing. */
+/** Asks why the member needs a new card. Returns the reason, or nothing if the member closes the sheet. */
 @Component({
   selector: 'app-segunda-via-motivos-modal',
   imports: [EsperaComponent, FolhaComponent],

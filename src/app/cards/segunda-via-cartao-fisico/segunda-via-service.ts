@@ -31,7 +31,7 @@ export class SegundaViaService {
     return this.api.ler(SOLICITACOES);
   }
 
-  /** The request in progress for this person's card; null without one. */
+  /** The request in progress for this person's card. Null if there is none. */
   obterSolicitacaoDoBeneficiario({
     numeroCarteira,
   }: Pick<Beneficiario, 'numeroCarteira'>): Observable<SolicitacaoSegundaVia | null> {

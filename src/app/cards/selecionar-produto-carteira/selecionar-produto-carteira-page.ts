@@ -30,7 +30,7 @@ import { CARD_PLANO, type ProdutoCard } from '../../products/produto-card';
 import { OpcaoDeCartaoComponent } from '../shared/opcao-de-cartao-component';
 import { type OpcaoDeCartao, opcoesDaSaude, opcoesDoOdonto } from '../shared/opcoes-de-cartao';
 
-/** The member's products that have a card, and the way to each person's. */
+/** Lists the member's products that have a card. From there the member opens the card of one person. */
 @Component({
   selector: 'app-selecionar-produto-carteira',
   imports: [
@@ -66,7 +66,8 @@ export class SelecionarProdutoCarteiraPage {
     if (this.emContigencia && !ehSeguradora()) return [CARD_PLANO];
     const { inativa } = this.linhas;
     const cards = this.linhas.cards();
-    // Without network, or with one that leads nowhere, the plan may be unknown, but its card is on the phone.
+    // Without a working network the list may lack the member's plan, but the plan's card is stored on the
+    // phone: add it.
     const faltaPlano =
       (!this.online || this.linhas.falhou()) &&
       this.planoGuardado() &&

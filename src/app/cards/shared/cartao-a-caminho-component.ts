@@ -5,8 +5,8 @@ import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-c
 import { FaceDoCartaoComponent } from './face-do-cartao/face-do-cartao-component';
 
 /**
- * A card that is still on its way. Its number, which a desk asks for first, is known already, and stands
- * where the card has it.
+ * Stands in for a card that is still loading. It already shows the card's number, in its usual place, because a
+ * reception desk asks for that first.
  */
 @Component({
   selector: 'app-cartao-a-caminho',
@@ -65,6 +65,6 @@ export class CartaoACaminhoComponent {
   readonly titulo = input.required<string>();
   readonly emblema = input.required<string>();
   readonly numero = input.required<string>();
-  /** Tells how the number is grouped. */
+  /** The product by whose rules the number is shown in groups. */
   readonly produto = input.required<string>();
 }

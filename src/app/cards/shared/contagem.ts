@@ -6,19 +6,19 @@ import { EscritaRecusada } from '#core/http/desfecho';
 
 export interface TokenEmContagem {
   codigo: string;
-  /** The seconds that it has left. */
+  /** For how many more seconds the token is valid. */
   validade: number;
 }
 
 export interface TokenComQr extends TokenEmContagem {
-  /** The content of the QR code; where it is missing, the QR code holds the token. */
+  /** The content of the QR code. If it is missing, the QR code contains the token. */
   qr?: string | null;
-  /** Whose token it is, where the page doesn't say so, and for which of their cards. */
+  /** The name and card number of the token's holder. Only set if the page doesn't show them elsewhere. */
   pessoa?: string;
   cartao?: string;
 }
 
-/** What an answer brings beside its token. Without one it fails, with the back end's reason. */
+/** Returns the answer's data. If it has no token, this fails with the back end's reason. */
 export function exigirToken<T extends { token?: unknown }>(resposta: ApiResponse<T | null>): T {
   const dados = exigirDados(resposta);
   if (!dados.token) throw new EscritaRecusada(resposta);
@@ -26,8 +26,10 @@ export function exigirToken<T extends { token?: unknown }>(resposta: ApiResponse
 }
 
 /**
- * The token, second by second down to 0; it ends a second later. One without a validity stays as it
- * is. The clock counts, not the ticks: a phone that sleeps stops its timers.
+ * Emits the token each second with the time that is left, and completes one second after 0. A token without a
+ * validity doesn't expire.
+ *
+ * The time is measured by the clock and not by counting ticks, because timers stop while the phone sleeps.
  */
 export function contar<T extends TokenEmContagem>(token: T): Observable<T> {
   if (!(token.validade > 0)) return concat(of({ ...token, validade: 0 }), NEVER);

@@ -3,7 +3,7 @@ import { inject } from '@angular/core';
 import { ClipboardService } from '#core/device/clipboard-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 
-/** Copies a card's number, and says how that went. */
+/** Copies a card's number, and says whether that worked. */
 export function copiarNumero(): (numero: string) => Promise<void> {
   const clipboardService = inject(ClipboardService);
   const avisoService = inject(AvisoService);

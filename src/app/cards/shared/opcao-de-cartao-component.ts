@@ -6,7 +6,7 @@ import { badgeDaSituacao } from '#ui/display/cards/status-badge/badge-da-situaca
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import type { OpcaoDeCartao } from './opcoes-de-cartao';
 
-/** Whose card it is, of which plan, and whether it is still valid. */
+/** Names the person, the plan and the state of a card that the member can choose. */
 @Component({
   selector: 'app-opcao-de-cartao',
   imports: [NumeroCartaoPipe, StatusBadgeComponent, TitleCasePipe],

@@ -3,8 +3,8 @@ import { DestroyRef, type WritableSignal, effect, inject, signal } from '@angula
 import { CapturaDeTelaService } from '#core/device/captura-de-tela-service';
 
 /**
- * Screenshots of a page are allowed only where `capturaPermitida` says so, and only while it is on screen,
- * which the page says by the signal: all other pages stay blocked, as they are from the start.
+ * Screenshots are blocked from the app's start. A page that calls this allows them while `capturaPermitida` is
+ * true and the page is on screen. The page sets the returned signal to false when it leaves the screen.
  */
 export function protegerTela(capturaPermitida = () => false): WritableSignal<boolean> {
   const captura = inject(CapturaDeTelaService);

@@ -25,7 +25,7 @@ import { corDoCartao, imagensDoCartao } from '../aparencia-do-cartao';
 export class FrenteCartaoComponent {
   readonly cartaoVestra = input.required<DadosCartaoVestra>();
   readonly permiteCopia = input(false, { transform: booleanAttribute });
-  /** Of a plan that doesn't hold. */
+  /** Only given if the plan is not valid. */
   readonly situacao = input<StatusBadgeConfig | null>();
 
   readonly onClickCopiarCodigoCartao = output<string>();

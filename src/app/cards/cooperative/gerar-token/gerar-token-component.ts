@@ -27,10 +27,13 @@ import { PainelDoTokenComponent } from '../../shared/painel-do-token/painel-do-t
 import { imagensDoCartao } from '../aparencia-do-cartao';
 import { montarTextoQrCode } from '../texto-do-qr-code';
 
-/** After how many ms the token is asked for without the position: somebody waits at a desk. */
+/**
+ * After this time, in ms, the token is asked for without the phone's location: the member is waiting at a
+ * reception desk.
+ */
 const PRAZO_DA_POSICAO = 3000;
 
-/** The care token of a cooperative's card, renewed whenever it runs out. */
+/** The care token of a cooperative's card. When one expires, the next is loaded by itself. */
 @Component({
   selector: 'gerar-token',
   imports: [PainelDoTokenComponent],
@@ -55,7 +58,7 @@ export class GerarTokenComponent {
   readonly permiteLocalizacao = input(false, { transform: booleanAttribute });
 
   private contatoUsuario = inject(AuthService).currentUserValue?.usuario.telefone ?? '';
-  /** A fresher record of the same card needs no new token. */
+  /** Only another card needs a new token, not newer data of the same card. */
   private readonly carteira = computed(() => this.cartaoVestra().carteira);
 
   protected readonly fundoQuorsa = computed(() =>

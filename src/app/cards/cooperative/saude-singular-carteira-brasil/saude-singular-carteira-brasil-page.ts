@@ -69,7 +69,9 @@ export class SaudeSingularCarteiraBrasilPage {
   private readonly rede = inject(NetworkAvaliableService);
 
   readonly numeroCarteira = input.required<string>();
-  /** "S" from the menu of the offline mode: only what is kept is shown. */
+  /**
+   * "S" if the menu of the offline mode has opened the page. It then shows only the card stored on the phone.
+   */
   readonly isNavigationModoOffline = input<string>();
 
   private readonly selecao = toSignal(inject(SelecaoBeneficiarioStoreService).getState());
@@ -105,7 +107,7 @@ export class SaudeSingularCarteiraBrasilPage {
     loader: ({ params }) => this.configuracaoService.daCarteira(params),
   });
   protected readonly negado = computed(() => this.secao.value() === null);
-  /** Whose card may be shown, or not: nothing is asked for before that is known. */
+  /** Whether the selected card may be shown. The back end is asked for the card only once this is known. */
   private readonly permissao = toObservable(
     computed(() => ({
       carteira: this.carteira(),
@@ -121,14 +123,14 @@ export class SaudeSingularCarteiraBrasilPage {
     { value: 'cartao', label: 'Meu Cartão' },
     { value: 'token', label: 'QRCode/Token' },
   ];
-  /** Without network there is no new token, but the one on the screen holds until it runs out. */
+  /** Without network there is no new token, but the one on the screen is valid until it expires. */
   protected readonly usaToken = computed(
     () =>
       !!this.configuracao().habilitarToken &&
       !this.abertaOffline() &&
       (this.online() || this.exibirToken()),
   );
-  /** The card of another person begins on its front, without a token. */
+  /** When another person is selected, their card begins on its front, without a token. */
   protected readonly tab = linkedSignal<unknown, unknown>({
     source: this.carteira,
     computation: () => 'cartao',
@@ -164,7 +166,7 @@ export class SaudeSingularCarteiraBrasilPage {
     });
     effect(() => {
       const description = mensagemOffline();
-      // A receptionist may be reading the token: no window covers it.
+      // Don't cover the token: a receptionist may be reading it.
       if (!description || untracked(this.noToken)) return;
       const actions = [{ label: 'Continuar', type: 'dismiss' as const }];
       untracked(() => void modalService.presentModal({ title: 'Atenção', description, actions }));

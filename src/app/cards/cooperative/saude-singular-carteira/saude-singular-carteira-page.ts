@@ -29,11 +29,13 @@ import { DISQUE_ANS } from '../aparencia-do-cartao';
 import { CarenciasComponent } from '../carencias-component';
 import { TokenDeAutorizacaoComponent } from './token-de-autorizacao-component';
 
-/** How long the hint stays, in ms, and how far a finger moves to turn the card, in px. */
+/**
+ * `DICA` is how long the hint stays, in ms. `DESLIZE` is how far the finger must move to turn the card, in px.
+ */
 const DICA = 4500;
 const DESLIZE = 48;
 
-/** The card in a cooperative's own layout, made from the record of its plan. */
+/** The card in a cooperative's own layout, filled with the data of its plan. */
 @Component({
   selector: 'produtos-saude-singular-carteira',
   imports: [

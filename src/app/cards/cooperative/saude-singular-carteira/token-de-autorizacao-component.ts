@@ -7,7 +7,7 @@ import { motivoDaFalha } from '#core/http/desfecho';
 import { CartaoVestraService } from '../../cartao-vestra-service';
 import { comoRelogio, contar, exigirToken } from '../../shared/contagem';
 
-/** A token at the member's request. Once it has run out, the next one has to be asked for. */
+/** Shows a token when the member asks for one. When it has expired, they have to ask for the next. */
 @Component({
   selector: 'app-token-de-autorizacao',
   template: `

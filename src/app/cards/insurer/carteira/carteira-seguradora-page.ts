@@ -39,7 +39,7 @@ import {
 } from '../faces-do-cartao-service';
 import { LINHAS_DE_CARTAO, type LinhaDeCartao } from '../linhas-de-cartao';
 
-/** One card of the insurer, of the line that its route names. Health cards have a token too. */
+/** A card of one of the insurer's lines, which the route names. Health cards also have a token. */
 @Component({
   selector: 'app-carteira-seguradora',
   imports: [
@@ -72,10 +72,10 @@ export class CarteiraSeguradoraPage {
 
   readonly linha = input.required<LinhaDeCartao>();
   readonly numero = input.required<string>();
-  /** Names a life policy, together with the proposal. */
+  /** Together with `proposta` it names a life policy. */
   readonly certificado = input<string>();
   readonly proposta = input<string>();
-  /** "true" opens on the token. */
+  /** If "true", the page opens on the token. */
   readonly exibirToken = input<string | boolean>();
 
   protected readonly dados = computed(() => LINHAS_DE_CARTAO[this.linha()]);
@@ -94,14 +94,17 @@ export class CarteiraSeguradoraPage {
   protected readonly showVerso = signal(false);
   protected readonly enderecoDaFace = enderecoDaFace;
   protected readonly motivoDaFalha = motivoDaFalha;
-  /** Their picture can't be drawn: what is left are the number and the other data. */
+  /** A side of the card whose picture can't be shown. The page then shows its number and data instead. */
   protected readonly semImagem = signal<Face | undefined>(undefined);
 
   private readonly chaveDoToken = recurso({
     params: () => this.linha() === 'saude' || undefined,
     stream: () => dadosOuNulo(this.saudeSeguradoraService.getExibirToken()),
   });
-  /** Offered until the back end says no: at a desk nobody waits for that answer. */
+  /**
+   * The token is offered until the back end says no: a member at a reception desk shouldn't wait for that
+   * answer.
+   */
   protected readonly retornoExibirToken = computed(
     () => this.linha() === 'saude' && this.chaveDoToken.value() !== false && !this.negado(),
   );
@@ -129,7 +132,7 @@ export class CarteiraSeguradoraPage {
     effect(() => this.eventLoggerService.logPageView(this.dados().pagina));
   }
 
-  /** Ready when the front can be shown at once, not when it is only there. */
+  /** Waits until the picture of the front is decoded, so that the card appears all at once. */
   private async desenhar(faces: Faces): Promise<Faces> {
     const frente = new Image();
     frente.src = enderecoDaFace(faces.frente);

@@ -20,7 +20,7 @@ import {
   opcoesDoOdonto,
 } from '../../shared/opcoes-de-cartao';
 
-/** Lists whose cards of the line that the route names the member may see, to choose the one that opens. */
+/** Lists the cards of a line that the member may see, to choose which one to open. The route names the line. */
 @Component({
   selector: 'app-carteiras-seguradora',
   imports: [

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** One face of a card: what has the attribute "topo" stands in the line's colour, all else on white. */
+/** One side of a card. Elements with the attribute "topo" stand on the line's colour, all others on white. */
 @Component({
   selector: 'app-face-do-cartao',
   template: `
@@ -19,6 +19,6 @@ import { Component, input } from '@angular/core';
 })
 export class FaceDoCartaoComponent {
   readonly emblema = input<string | null>();
-  /** A dark picture, in place of the colour. */
+  /** The URL of a dark picture that replaces the line's colour. */
   readonly fundo = input<string | null>();
 }

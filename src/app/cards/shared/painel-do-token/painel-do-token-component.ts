@@ -9,7 +9,7 @@ import { type TokenComQr, comoRelogio } from '../contagem';
 import { FaceDoCartaoComponent } from '../face-do-cartao/face-do-cartao-component';
 import { QrCodeComponent } from '../qr-code/qr-code-component';
 
-/** The token that a member shows at a reception desk: to be read out, or scanned. */
+/** The token that a member shows at a reception desk, where it is read out or scanned. */
 @Component({
   selector: 'app-painel-do-token',
   imports: [
@@ -25,9 +25,9 @@ import { QrCodeComponent } from '../qr-code/qr-code-component';
 export class PainelDoTokenComponent {
   private readonly folhaService = inject(FolhaService);
 
-  /** Without a value while the next one is on its way. */
+  /** Has no value while the next token is loading. */
   readonly token = input.required<Resource<TokenComQr | undefined> & { reload(): boolean }>();
-  /** The background of a premium card. */
+  /** The URL of a premium card's background. */
   readonly fundo = input<string | null>();
 
   protected readonly valorDe = valorDe;

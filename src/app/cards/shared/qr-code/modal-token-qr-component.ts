@@ -5,7 +5,7 @@ import { valorDe } from '#core/http/consulta';
 import { type TokenComQr, comoRelogio } from '../contagem';
 import { QrCodeComponent } from './qr-code-component';
 
-/** The QR code as large as the screen allows. It goes on to the next token when one runs out. */
+/** Shows the QR code as large as the screen allows. When a token expires, the next one appears. */
 @Component({
   selector: 'app-modal-token-qr',
   imports: [QrCodeComponent],
@@ -49,7 +49,7 @@ export class ModalTokenQrComponent {
   protected readonly comoRelogio = comoRelogio;
 
   constructor() {
-    // The page beneath says so, and offers another try.
+    // Close after a failure: the page below reports it, and offers to try again.
     effect(() => {
       if (this.token().status() === 'error') this.fecharModalTokenQr();
     });

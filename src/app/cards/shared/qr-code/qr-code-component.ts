@@ -1,7 +1,10 @@
 import { Component, type ElementRef, effect, input, viewChild } from '@angular/core';
 import { encode } from 'uqr';
 
-/** A text as a QR code, as wide as its place. Black on white in every look: scanners need that. */
+/**
+ * Shows a text as a QR code that fills its container. It is black on white in every theme, because scanners
+ * need that.
+ */
 @Component({
   selector: 'app-qr-code',
   template: `<canvas #tela role="img" aria-label="QR Code"></canvas>`,

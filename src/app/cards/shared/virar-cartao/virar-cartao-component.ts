@@ -1,7 +1,7 @@
 import { Component, ElementRef, effect, inject, model } from '@angular/core';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 
-/** Chooses the face of the card that is shown. */
+/** Switches between the front and the back of the card. */
 @Component({
   selector: 'app-virar-cartao',
   imports: [IonToggle],
@@ -39,7 +39,7 @@ export class VirarCartaoComponent {
 
   constructor() {
     const elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    // Each face is read from its top, however far the other one was scrolled.
+    // Scroll to the top, so that each side is read from its beginning.
     effect(() => {
       this.verso();
       void elemento.closest('.ion-page')?.querySelector('ion-content')?.scrollToTop?.();
