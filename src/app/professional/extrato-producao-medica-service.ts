@@ -31,7 +31,7 @@ export const CONFIG_EMITE_EXTRATO = {
 
 const ANOS_OFERECIDOS = 5;
 
-/** What a cooperated doctor has produced in a month. Periods are "YYYYMM". */
+/** The statement of what a cooperated doctor has produced in a month. Periods are written "YYYYMM". */
 @Service()
 export class ExtratoProducaoMedicaService {
   private readonly api = inject(ApiService);
@@ -55,7 +55,7 @@ export class ExtratoProducaoMedicaService {
     );
   }
 
-  /** A link to the file, or its content. */
+  /** The answer's `data` is the URL of the PDF or its content. */
   emitirExtratoPdf(periodo: string): Resposta<string> {
     return this.api.lerDoCache(`profissional/producao-medica-pdf/${segmentos(periodo)}`);
   }
@@ -73,7 +73,10 @@ export class ExtratoProducaoMedicaService {
     }
   }
 
-  /** For the month that the member chooses, up to the last one. The running month has none as a rule. */
+  /**
+   * Lets the doctor choose a month, and opens its PDF. `ultimo` is the last month on offer: normally the one
+   * before this, because the current month has no statement yet.
+   */
   async escolherPeriodoEApresentar(ultimo = periodoAnterior(), inicial = ultimo): Promise<void> {
     const fim = lerData(ultimo, 'YYYYMM');
     const modal = await this.modalService.showModalDateScrollPicker({
@@ -88,7 +91,7 @@ export class ExtratoProducaoMedicaService {
     await this.emitirExtratoPdfEApresentar(lerData(data, 'MM/YYYY').format('YYYYMM'));
   }
 
-  /** The tenant has no page for it, only the file. What isn't known is no. */
+  /** Whether the tenant has only the PDF and no page for the statement. False if that can't be found out. */
   async soEmPdf(): Promise<boolean> {
     try {
       const exibicao = await firstValueFrom(this.obterParametrizacao(), { defaultValue: null });
@@ -98,7 +101,7 @@ export class ExtratoProducaoMedicaService {
     }
   }
 
-  /** How the tenant shows the statement. Ends without a value where that is not said. */
+  /** How the tenant shows the statement. Completes without a value if the configuration doesn't say. */
   obterParametrizacao(): Observable<TipoExibicaoRelatorio> {
     const secoes = this.api.lerDoCache<Secao[] | null>(
       `cms/secoes?area=${AreaInternaApp.PROFISSIONAL}`,

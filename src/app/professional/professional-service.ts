@@ -39,8 +39,8 @@ export class ProfessionalService {
   }
 
   /**
-   * The summaries of the current month where that is allowed and its production is known, else of
-   * the one before.
+   * The summaries of the current month, if `mesAtual` allows it and the month's production is known. Otherwise
+   * those of the month before.
    */
   obterResumos(mesAtual: boolean): Observable<ResumoExtrato[]> {
     return this.getExtratos(
@@ -69,7 +69,7 @@ export class ProfessionalService {
     );
   }
 
-  /** The switches of a feature's section. */
+  /** The switches in the configuration of a feature's section. */
   obterConfiguracao<T extends object>(idFuncionalidade: number): Observable<Partial<T>> {
     return this.areaSecaoService
       .obterSecoesPorTipoFuncionalidade(idFuncionalidade, AreaInternaApp.PROFISSIONAL)

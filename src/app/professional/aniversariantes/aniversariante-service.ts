@@ -36,7 +36,7 @@ export class AniversarianteService {
       : of([]);
   }
 
-  /** By day and month alone, since a week may reach into another year. */
+  /** Compares only day and month: a week may reach into another year. */
   buscarNosDias(dias: Dayjs[]): Observable<Aniversariante[]> {
     const meses = [...new Set(dias.map((dia) => dia.month() + 1))];
     const datas = dias.map((dia) => dia.format('DD/MM'));
@@ -57,7 +57,7 @@ export function agruparAniversariantes(
   }));
 }
 
-/** From the Sunday of a day's week to the Sunday after it. */
+/** The days from the Sunday of this week to the next Sunday. */
 export function semanaDe(dia: Dayjs): { dias: Dayjs[]; nome: string } {
   const dias = Array.from({ length: 8 }, (_, i) => dia.add(i - dia.day(), 'day'));
   const [inicio, fim] = [dias[0], dias[7]];

@@ -31,7 +31,7 @@ import {
   type AutorizacaoDoCooperado,
 } from './autorizacao-cooperado-service';
 
-/** Apart from the filter of the doctor's own authorisations as a member. */
+/** The key of this page's filter. Doctors have another one for their own authorisations as members. */
 const PRODUTO = 'cooperado';
 
 @Component({
@@ -69,7 +69,7 @@ export class AutorizacoesCooperadoPage {
   protected readonly modelStatus$ = inject(SituacoesAutorizacaoService)
     .listar()
     .pipe(shareReplay(1));
-  /** Null after a failure. */
+  /** Null if they could not be loaded. */
   protected readonly situacoes = opcional(this.modelStatus$, null);
   protected readonly busca = signal('');
   protected readonly detalhe = signal<AutorizacaoDoCooperado | undefined>(undefined);

@@ -27,7 +27,7 @@ import { CODIGOS_POR_PAGINA, CidTussService, termoDoIndice } from './cid-tuss-se
 export class CidTussPage {
   private readonly cidTussService = inject(CidTussService);
 
-  /** From the route's data. */
+  /** Set by the route's data. */
   readonly tabela = input.required<'cid10' | 'tuss'>();
   readonly titulo = input<string>();
 

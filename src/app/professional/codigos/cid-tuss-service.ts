@@ -11,7 +11,7 @@ export interface CodigoMedico {
 
 export const CODIGOS_POR_PAGINA = 15;
 
-/** A code being typed is searched by its beginning, words by likeness. */
+/** A code is searched by how it begins, words by similar spelling. */
 export function termoDoIndice(texto: string): string {
   // The index would read these signs as operators of its query language.
   const termo = texto.replace(/[+&|!(){}[\]^"~*?:\\/]/g, ' ').trim();

@@ -7,7 +7,7 @@ export interface EnqueteRespostaUsuario {
 
 export interface EnquetePergunta {
   id: number;
-  /** 1 a choice, 2 a free text. */
+  /** 1 is a choice between answers, 2 a free text. */
   tipo: number;
   pergunta: string;
   respostas?: { id: number; resposta: string }[];
@@ -15,7 +15,7 @@ export interface EnquetePergunta {
   respostasUsuario?: EnqueteRespostaUsuario[];
 }
 
-/** The other questions are answered in words. */
+/** Questions without options are answered with a free text. */
 export function temOpcoes(pergunta: Pick<EnquetePergunta, 'tipo'> | undefined): boolean {
   return Number(pergunta?.tipo) === 1;
 }

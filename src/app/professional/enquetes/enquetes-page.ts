@@ -72,7 +72,7 @@ export class EnquetesPage {
   readonly areaApp = input<string | number>();
   readonly titulo = input<string>();
 
-  /** The cooperative names it. */
+  /** The cooperative's section of polls, which gives the page its name. */
   protected readonly secao = signal<Secao | undefined>(undefined);
   protected readonly enquetes = recurso({
     params: () => Number(this.areaApp() ?? AreaInternaApp.PROFISSIONAL) as AreaInternaApp,

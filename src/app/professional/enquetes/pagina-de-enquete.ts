@@ -8,7 +8,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { Enquete } from './enquete';
 import { EnquetesService } from './enquetes-service';
 
-/** What the pages of one poll are given, and pass on to each other. */
+/** Base of the pages of one poll. They pass these inputs on to each other. */
 @Directive()
 export abstract class PaginaDeEnquete {
   private readonly router = inject(Router);
@@ -25,7 +25,10 @@ export abstract class PaginaDeEnquete {
     areaApp: this.areaApp(),
     redirecionarParaSorteioAposFinalizar: this.redirecionarParaSorteioAposFinalizar(),
   }));
-  /** Both are where "back" leads after a reload, which leaves nothing beneath the page. */
+  /**
+   * The URLs of `lista` and `detalhes`. After a reload there is no page below, and "back" leads to one of
+   * these.
+   */
   protected readonly lista = computed(() =>
     this.comQuery('/professional/enquetes', {
       defaultHref: this.secaoBaseHref(),
@@ -49,7 +52,7 @@ export abstract class PaginaDeEnquete {
       stream: ({ params }) =>
         soDados(this.enquetesService.obterEnquete(params)).pipe(
           tap(({ perguntas, respondida }) => {
-            // Else nothing would be left to answer, and the doctor thanked for it.
+            // Without questions the next page would thank the doctor for answering them.
             if (!perguntas?.length && !respondida) throw new Error('A enquete veio sem perguntas');
           }),
         ),

@@ -69,8 +69,8 @@ export class DetalhesEventoPage {
   }
 
   /**
-   * Whoever has one finds it in every state, since it is shown at the door. Another can be had for as long as
-   * answers are taken.
+   * A voucher that the doctor already has is always offered, because it is shown at the event's door. A new one
+   * is only offered while the event takes answers.
    */
   protected temVoucher(evento: Evento): boolean {
     const { formulario, habilitarFormularioVoucher, usuarioConfirmacao } = evento;

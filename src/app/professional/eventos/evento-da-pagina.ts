@@ -8,8 +8,8 @@ import { ModalService } from '#core/overlays/modal-service';
 import { ParticipacaoEmEventoService } from './participacao-em-evento-service';
 
 /**
- * The event that a page's `eventoId` names; null when there is none. The one that was kept stands there
- * until the back end has told how it is now.
+ * The event that the page's `eventoId` names, or null if there is none. Until the back end answers, it is the
+ * event as last stored on the phone.
  */
 export function eventoDaPagina(
   eventoId: Signal<string | number | undefined>,

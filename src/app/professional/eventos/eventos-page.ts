@@ -43,7 +43,9 @@ export class EventosPage {
 
   protected readonly agora = dayjs();
   protected readonly dia = signal<Dayjs | undefined>(undefined);
-  /** The back end takes the hour on the 12-hour clock, and today's day, in São Paulo, for all that is to come. */
+  /**
+   * The back end takes the hour on the 12-hour clock. For all coming events it needs today's date in São Paulo.
+   */
   protected readonly eventos = recurso({
     params: () => ({ dia: this.dia() }),
     stream: ({ params: { dia = dayjs(relogioDaClinica(new Date())) } }) =>

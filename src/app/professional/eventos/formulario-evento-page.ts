@@ -64,11 +64,14 @@ export class FormularioEventoPage {
         ),
   });
   private readonly pai = computed(() => valorDe(this.formulario)?.pai);
-  /** The questions that follow from the answer to the first one. */
+  /** The questions that depend on the answer to the first one. */
   private readonly filhas = signal<PerguntaDoEvento[]>([]);
   protected readonly escolhas = signal(new Map<PerguntaDoEvento, number>());
   private filhasDe?: number;
-  /** What earlier tries have stored: sent again with its id, it is changed and not doubled. */
+  /**
+   * The ids of the records that an earlier attempt has saved. With its id a record is changed, not created a
+   * second time.
+   */
   private readonly registros = new Map<Evento | PerguntaDoEvento, number>();
 
   protected readonly envio = new EnvioUnico(
@@ -84,7 +87,7 @@ export class FormularioEventoPage {
     const pai = this.pai();
     return pai ? [pai, ...this.filhas()] : [];
   });
-  /** Undefined on the review, which follows the last question. */
+  /** The open question. Undefined on the summary, which comes after the last one. */
   protected readonly atual = computed(() => this.perguntas().at(this.passo()));
   protected readonly revisao = computed(() =>
     this.perguntas().map((item): LinhaDaFicha => [
@@ -140,7 +143,8 @@ export class FormularioEventoPage {
       if (data?.id) this.registros.set(item, data.id);
     };
     const salvo = await this.envio.executar(async () => {
-      // Whatever it answers, as that they are expected already: what counts is that the answers are saved.
+      // Go on even if this is refused, for example because the doctor is already expected: what matters is that
+      // the answers are saved.
       await gravar(evento, (id) =>
         firstValueFrom(service.confimarPresenca(evento, 'sim', 'formulario', id)),
       );

@@ -22,7 +22,7 @@ export type Presenca = 'sim' | 'talvez' | 'nao';
 
 const CHAVE = 'eventos';
 
-/** A doctor's part in an event: attendance, questionnaire and voucher. */
+/** What a doctor does about an event: confirm attendance, answer the questionnaire, get a voucher. */
 @Service()
 export class ParticipacaoEmEventoService {
   private readonly authService = inject(AuthService);
@@ -32,12 +32,15 @@ export class ParticipacaoEmEventoService {
 
   private readonly api = inject(ApiService);
 
-  /** Keeps the events for the pages that open one of them. */
+  /** Also stores the events on the phone, for the pages that open one of them. */
   listar(momento: string): Observable<Evento[]> {
     return this.guardar(this.eventoService.get(momento, momento));
   }
 
-  /** As the back end has it now; as it was kept, when that can't be asked. */
+  /**
+   * The event as the back end has it now. If the back end can't be reached, the event as last stored on the
+   * phone.
+   */
   obter(id: number): Observable<Evento | null> {
     return this.guardar(this.eventoService.get(undefined, undefined, true)).pipe(
       map((eventos) => procurar(eventos, id) ?? null),
@@ -50,7 +53,7 @@ export class ParticipacaoEmEventoService {
     );
   }
 
-  /** As it was when the events were last read, for whoever shows it until `obter` answers. */
+  /** The event as last stored on the phone. Pages show it until `obter` answers. */
   guardado(id: number): Evento | undefined {
     return procurar(lerListaLocal<Evento>(CHAVE) ?? [], id);
   }
@@ -85,7 +88,7 @@ export class ParticipacaoEmEventoService {
     return this.api.ler(`Cms/Evento/evento-formulario-pergunta-filha/${idResposta}`);
   }
 
-  /** `id` is the record to change: without one a new record is made. */
+  /** `id` is the answer to change. Without it a new answer is created. */
   cadastrarUsuarioRespostaPai(
     pergunta: PerguntaDoEvento,
     opcao: number,
@@ -105,7 +108,7 @@ export class ParticipacaoEmEventoService {
   ): Observable<ApiResponse<{ id?: number }>> {
     return this.gravar<{ id?: number }>('EventoUsuario/usuario-resposta-filha', {
       id,
-      // The back end spells it so.
+      // This spelling is the back end's.
       idPerguntaFIlha: pergunta.id,
       idPerguntaFilhaResposta: opcao,
     }).pipe(aceitarComAviso(({ id }) => id));
@@ -124,7 +127,7 @@ export class ParticipacaoEmEventoService {
     return this.api.ler(`Cms/EventoUsuarioVoucher/buscar-voucher/${idFormulario}`);
   }
 
-  /** Whether the doctor has a voucher that was already shown at the event. */
+  /** Whether the doctor's voucher has already been used at the event. */
   voucherUtilizado({ id, formulario }: Evento): Observable<boolean> {
     if (!formulario) return of(false);
     return dadosSeHouver(this.buscarVoucher(formulario.id)).pipe(
@@ -149,7 +152,10 @@ export class ParticipacaoEmEventoService {
     );
   }
 
-  /** The kept events are out of date after any write, also one whose answer got lost. */
+  /**
+   * Each request that may change an event removes the stored events, also if it fails: its answer may just have
+   * been lost.
+   */
   private gravar<T>(caminho: string, corpo: object): Observable<ApiResponse<T>> {
     return this.api
       .enviar<T>(`Cms/${caminho}`, corpo, { headers: semAvisos(false) })

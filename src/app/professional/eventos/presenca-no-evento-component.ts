@@ -19,7 +19,7 @@ const OPCOES = [
   { valor: 'nao', nome: 'Não', total: 'totalNao' },
 ] as const;
 
-/** Asks whether the doctor will come, and shows how the others answered. */
+/** Asks whether the doctor will attend, and shows how the others have answered. */
 @Component({
   selector: 'app-presenca-no-evento',
   imports: [AvisoDeFalhaComponent, ListaDeDadosComponent],

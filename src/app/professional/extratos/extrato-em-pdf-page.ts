@@ -33,7 +33,7 @@ const EXTRATOS = {
   },
 } as const;
 
-/** The capital quota and the income tax statements: one of a list, to be opened or shared. */
+/** Lists the capital quota or the income tax statements. The doctor can open or share each of them. */
 @Component({
   selector: 'app-extrato-em-pdf',
   imports: [
@@ -53,7 +53,7 @@ export class ExtratoEmPdfPage {
   private readonly extratosService = inject(ExtratosService);
   private readonly modalService = inject(ModalService);
 
-  /** From the route's data. */
+  /** Set by the route's data. */
   readonly qual = input.required<keyof typeof EXTRATOS>();
   readonly titulo = input<string>();
 

@@ -55,7 +55,7 @@ export class ExtratoInssPage {
   ] as const;
   protected readonly periodo = signal(periodoAnterior());
   protected readonly competencia = computed(() => comoCompetencia(this.periodo()));
-  /** Another month may end while the page lies open. */
+  /** Depends on `hoje`: a month may end while the page is open. */
   protected readonly periodoInicial = computed(() => {
     this.diaCorrente.hoje();
     return comoPeriodoInicial(periodoAnterior());

@@ -8,7 +8,7 @@ export interface ExtratoEmPdf {
   ano: number | string;
   mes?: number | string;
   url?: string;
-  /** The document in Base64, where there is no address. */
+  /** The document in Base64, if it has no URL. */
   arquivoPdf?: string;
 }
 
@@ -30,13 +30,13 @@ export interface ExtratoInss {
   >;
 }
 
-/** Whoever looks before the statement is out finds it once it is. */
+/** An empty list is not cached: a statement that is published later must appear. */
 const LISTA = {
   headers: semAvisos(false),
   temConteudo: ({ listaExtratos }: ListaDeExtratos) => listaExtratos?.length,
 };
 
-/** The doctor's statements other than that of the production. */
+/** All statements of the doctor except that of the production. */
 @Service()
 export class ExtratosService {
   private readonly api = inject(ApiService);

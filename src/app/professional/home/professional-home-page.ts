@@ -86,7 +86,7 @@ export class ProfessionalHomePage {
       );
   });
 
-  /** A highlight without a summary has no card that would lead to it. */
+  /** A highlight without a summary has no card, so its link is listed here. */
   protected readonly servicos = computed(() => {
     const { destaques = [], utilidades = [] } = valorDe(this.home)?.secoes ?? {};
     const comCartao: unknown[] = this.extratos().map(

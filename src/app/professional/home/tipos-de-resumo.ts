@@ -1,7 +1,7 @@
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { TipoResumoExtrato } from '../professional-service';
 
-/** What tells the kinds of summaries apart. */
+/** The texts and the page of each kind of summary. */
 export const TIPOS_DE_RESUMO = {
   [TipoResumoExtrato.analitico]: {
     funcionalidade: TipoFuncionalidade.ExtratoProducaoMedica,

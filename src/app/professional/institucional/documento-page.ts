@@ -12,7 +12,7 @@ import { ConteudoDaCooperativaService } from './conteudo-da-cooperativa-service'
 
 const NOMES = { 'codigo-conduta': 'Código de conduta', idss: 'IDSS' };
 
-/** The code of conduct and the IDSS report: a text, and the whole of it as a PDF. */
+/** The code of conduct or the IDSS report: an introduction, and the whole document as a PDF. */
 @Component({
   selector: 'app-documento-da-cooperativa',
   imports: [
@@ -63,7 +63,7 @@ export class DocumentoPage {
 
   protected readonly archiveService = inject(ArchiveService);
 
-  /** From the route's data. */
+  /** Set by the route's data. */
   readonly qual = input.required<keyof typeof NOMES>();
   readonly titulo = input<string>();
 

@@ -11,7 +11,7 @@ import {
   erroDoPeriodo,
 } from './previa-producao-service';
 
-/** Keeps its own dates and marks until they are applied. */
+/** Changes a copy of the filter until the doctor applies it. */
 @Component({
   selector: 'app-filtro-previa-producao',
   imports: [AvisoDeFalhaComponent, ChipsDeFiltroComponent, LinhaComponent],

@@ -5,7 +5,7 @@ import { DataPipe } from '#core/text/data-pipe';
 import { ReaisPipe, type Valor } from '#core/text/reais-pipe';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 
-/** A guide that the doctor is paid for, in a list. */
+/** A guide in the list of those that the doctor is paid for. */
 @Component({
   selector: 'guia-card',
   imports: [CarregandoComponent, DataPipe, ReaisPipe],
@@ -72,7 +72,7 @@ export class GuiaCardComponent {
   readonly paciente = input<string>();
   readonly valorGuia = input<Valor>();
   readonly senha = input<string>();
-  /** What the doctor should know about the password. */
+  /** An explanation of the password. */
   readonly avisoSenha = input<string>();
 
   readonly clickProximo = output();

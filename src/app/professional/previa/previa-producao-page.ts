@@ -75,7 +75,7 @@ export class PreviaProducaoPage {
     () => (this.configuracao.hasValue() ? this.filtro() : undefined),
     (filtro) => this.previaProducaoService.obterPreviasProducao(filtro, this.soHoje()),
   );
-  /** A month may hold hundreds, which take seconds to draw. */
+  /** Shown in parts: a month may have hundreds of guides, which would take seconds to draw. */
   protected readonly guias = emPartes(
     computed(() => valorDe(this.previa)?.previaProducao ?? []),
     this.filtro,

@@ -38,15 +38,17 @@ export interface GuiaDaPrevia {
 
 export interface PreviaProducao {
   previaProducao?: GuiaDaPrevia[];
-  /** The older answer: counts by kind. */
+  /** Older back ends send only this: the number of guides of each kind. */
   resumoAtendimentos?: Partial<Record<string, number>>;
-  /** By kind, and under "total" of all. */
+  /** By kind. The entry "total" is for all kinds together. */
   resumoAtendimentosV2?: Partial<
     Record<string, { quantidade?: number; valorProcedimento?: Valor; valorTotal?: Valor }>
   >;
 }
 
-/** Dates are "DD/MM/YYYY", both or neither; no kinds means all. */
+/**
+ * Dates are written "DD/MM/YYYY". Either both are given or none. An empty `tipoAtendimento` means all kinds.
+ */
 export interface PreviaProducaoFiltro {
   dtIni: string;
   dtFim: string;
@@ -55,7 +57,7 @@ export interface PreviaProducaoFiltro {
 
 export const SEM_FILTRO: PreviaProducaoFiltro = { dtIni: '', dtFim: '', tipoAtendimento: [] };
 
-/** What is wrong with a filter's period, if anything. */
+/** The error message for the filter's period, if it has a mistake. */
 export function erroDoPeriodo({ dtIni, dtFim }: PreviaProducaoFiltro): string | undefined {
   if (!dtIni && !dtFim) return undefined;
   const [inicio, fim] = [lerDia(dtIni), lerDia(dtFim)];
@@ -71,7 +73,7 @@ export function erroDoPeriodo({ dtIni, dtFim }: PreviaProducaoFiltro): string | 
 export class PreviaProducaoService {
   private readonly api = inject(ApiService);
 
-  /** Without dates, of the last thirty days or of today alone. */
+  /** Without dates in the filter, loads the last thirty days, or with `soHoje` only today. */
   obterPreviasProducao(
     { dtIni, dtFim, tipoAtendimento }: PreviaProducaoFiltro,
     soHoje: boolean,

@@ -64,7 +64,7 @@ export class ExtratoProducaoMedicaPage {
   });
   protected readonly periodo = linkedSignal<string | undefined, string | undefined>({
     source: () => valorDe(this.inicio)?.periodo,
-    // What is looked at stays when another month has ended meanwhile.
+    // The page keeps the month that it shows, even if a new one has a statement by now.
     computation: (ultimo, antes) => antes?.value ?? ultimo,
   });
   protected readonly competencia = computed(() => {
@@ -76,7 +76,7 @@ export class ExtratoProducaoMedicaPage {
     stream: ({ params }) => this.extratoProducaoMedicaService.get(params).pipe(extratoOuNada()),
   });
   protected readonly dados = computed(() => valorDe(this.extrato));
-  /** Stays while another month loads, and when that one brings none. */
+  /** Keeps the last months that had data, while another month is loading and if that one has none. */
   protected readonly historico = linkedSignal<MesFaturado[] | undefined, MesFaturado[]>({
     source: () => this.dados()?.resumoRelatorioSintetico,
     computation: (meses, antes) => (meses?.length ? meses : (antes?.value ?? [])),
@@ -94,7 +94,9 @@ export class ExtratoProducaoMedicaPage {
     void this.extratoProducaoMedicaService.escolherPeriodoEApresentar(ultimo, this.periodo());
   }
 
-  /** The current month only where it may be shown and already has a statement. */
+  /**
+   * The current month, if the cooperative allows it and it already has a statement. Otherwise the month before.
+   */
   private ultimoPeriodo(mesAtual: boolean): Observable<string> {
     if (!mesAtual) return of(periodoAnterior());
     const atual = dayjs().format('YYYYMM');

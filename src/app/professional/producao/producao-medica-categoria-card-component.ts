@@ -8,7 +8,7 @@ import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { RoscaComponent, corDaFatia } from '../shared/rosca-component';
 import type { CategoriaDaProducao } from './producao';
 
-/** A category of the statement: one row, or with several events their shares. */
+/** A category of the statement. With several events it shows the share of each, otherwise a single row. */
 @Component({
   selector: 'professional-producao-medica-categoria-card',
   imports: [FichaComponent, LinhaComponent, ReaisPipe, RoscaComponent],

@@ -44,7 +44,7 @@ import type { MesFaturado } from './producao';
 })
 export class ProducaoMedicaHistoricoCardComponent {
   readonly resumoRelatorioSintetico = input.required<readonly MesFaturado[]>();
-  /** "YYYYMM", as is what it reports. */
+  /** Written "YYYYMM", like the value of `selectPeriodo`. */
   readonly selected = input<string>();
   readonly selectPeriodo = output<string>();
 

@@ -47,7 +47,7 @@ export class QuizPerguntasPage implements PaginaQueRetem {
 
   protected readonly quiz = quizDaPagina(this.identificador);
   protected readonly dados = computed(() => valorDe(this.quiz));
-  /** The ids of the answers to the questions before the one shown. */
+  /** The ids of the answers that the doctor has given before the open question. */
   private readonly anteriores = linkedSignal(
     () => this.dados()?.respostasUsuario?.idsRespostas ?? [],
   );

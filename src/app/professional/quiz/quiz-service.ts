@@ -26,7 +26,7 @@ export class QuizService {
       .pipe(map((resposta) => (this.quizes = exigirLista(resposta).map(tratarLabelRespostas))));
   }
 
-  /** From the last list, where it is there whole. Null when there is no such quiz. */
+  /** Takes the quiz from the last list, if it is complete there. Null if there is no such quiz. */
   obterQuiz(idQuiz: string): Observable<Quiz | null> {
     const procurar = (quizes: Quiz[]) => quizes.find((quiz) => quiz.idQuiz === idQuiz) ?? null;
     const guardado = procurar(this.quizes);
@@ -56,13 +56,13 @@ export class QuizService {
               : quiz,
           );
         }),
-        // Accepted, whatever else the answer holds.
+        // The back end has accepted the answers. The rest of its response doesn't matter.
         map(() => ({ data: true })),
       );
   }
 }
 
-/** The quiz that a page's address names. */
+/** The quiz that the page's URL names. */
 export function quizDaPagina(identificador: Signal<string>): ResourceRef<Quiz | null | undefined> {
   const quizService = inject(QuizService);
   return recurso({

@@ -1,6 +1,6 @@
 export interface RespostasUsuarioQuiz {
   idQuiz: string;
-  /** One for each answered question, in their order. */
+  /** The ids of the chosen answers, in the order of the questions. */
   idsRespostas: string[];
 }
 
@@ -25,7 +25,10 @@ export interface Quiz {
   respostasUsuario?: RespostasUsuarioQuiz | null;
 }
 
-/** Whether its score can be told: without the questions it would be full, without the answers none. */
+/**
+ * Whether the quiz has all that its score needs. Without questions the score would be full, without the
+ * doctor's answers it would be zero.
+ */
 export function veioInteiro({ perguntas, respondido, respostasUsuario }: Quiz): boolean {
   return !!perguntas.length && (!respondido || !!respostasUsuario?.idsRespostas?.length);
 }
@@ -38,7 +41,7 @@ export function calcularNumeroAcertos({ perguntas, respostasUsuario }: Quiz): nu
     ).length;
 }
 
-/** Puts "A) ", "B) " before the options that have no letter of their own, and leaves out questions without any. */
+/** Puts "A) ", "B) " before each answer that contains no ")", and leaves out questions without answers. */
 export function tratarLabelRespostas(quiz: Quiz): Quiz {
   const comOpcoes = (quiz.perguntas ?? []).filter((pergunta) => pergunta?.respostas?.length);
   const perguntas = comOpcoes.map((pergunta) => ({
@@ -52,7 +55,7 @@ export function tratarLabelRespostas(quiz: Quiz): Quiz {
   return { ...quiz, perguntas };
 }
 
-/** How a score is put into words. */
+/** The texts and the icon for a score. */
 export function faixaDeAcertos(
   perguntas: number,
   acertos: number,

@@ -1,7 +1,7 @@
 import { valorOuZero } from '#core/text/dinheiro';
 import type { Valor } from '#core/text/reais-pipe';
 
-/** The part of the highest that each amount is, from 0 to 1. One below zero has no height. */
+/** The height of each amount's bar, from 0 to 1 for the highest amount. Negative amounts have no height. */
 export function alturaDasBarras(valores: readonly Valor[]): number[] {
   const positivos = valores.map((valor) => Math.max(0, valorOuZero(valor)));
   const maior = Math.max(...positivos) || 1;

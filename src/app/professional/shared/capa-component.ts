@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 
 import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 
-/** The picture of an event, a quiz, a poll or a raffle; the brand's mark where it has none. */
+/** The picture of an event, a quiz, a poll or a raffle. Without one it shows the brand's mark. */
 @Component({
   selector: 'app-capa',
   imports: [SumirSeFalharDirective],

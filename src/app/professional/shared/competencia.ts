@@ -8,7 +8,7 @@ export interface Competencia {
   mes: number | string;
 }
 
-/** "202403" */
+/** Such as "202403". */
 export function comoPeriodo({ ano, mes }: Competencia): string {
   return `${ano}${String(mes).padStart(2, '0')}`;
 }
@@ -17,7 +17,7 @@ export function comoCompetencia(periodo: string): { ano: number; mes: number } {
   return { ano: Number(periodo.slice(0, 4)), mes: Number(periodo.slice(4)) };
 }
 
-/** As the period select counts: January is 0. */
+/** For the select of periods, where January is 0. */
 export function comoPeriodoInicial(periodo: string): { ano: number; mes: number } {
   const { ano, mes } = comoCompetencia(periodo);
   return { ano, mes: mes - 1 };

@@ -7,7 +7,7 @@ import { CONFIG_EMITE_EXTRATO } from '../extrato-producao-medica-service';
 
 export const EXTRATO_AUSENTE = CONFIG_EMITE_EXTRATO.vazio;
 
-/** The statement of an answer, or null when the back end has none. Other failures stay failures. */
+/** Returns the statement, or null if the back end says that there is none. All other failures are passed on. */
 export function extratoOuNada<T>(): OperatorFunction<ApiResponse<T | null>, T | null> {
   return (resposta) =>
     resposta.pipe(

@@ -9,7 +9,7 @@ export interface OpcaoDePergunta {
   resposta: string;
 }
 
-/** One question of several, with the options of which one is chosen. */
+/** One of several questions, with its options. The doctor chooses one of them. */
 @Component({
   selector: 'app-pergunta',
   imports: [IonProgressBar],

@@ -9,7 +9,7 @@ import type { ChartDataItem } from '#ui/display/charts/frame/chart-data';
 export interface Fatia {
   nome: string;
   valor: number;
-  /** The figure beside the name. */
+  /** The value that the legend shows beside the name. */
   texto: string;
   nota?: string;
   tocavel?: boolean;
@@ -19,7 +19,7 @@ export function corDaFatia(indice: number): string {
   return PALETTE[indice % PALETTE.length];
 }
 
-/** A doughnut with its legend, whose rows may lead to details. */
+/** A doughnut chart with its legend. A row of the legend may lead to details. */
 @Component({
   selector: 'app-rosca',
   imports: [CustomGraphComponent],

@@ -22,7 +22,7 @@ import { CapaComponent } from '../shared/capa-component';
 import type { Sorteio } from './sorteio';
 import { SorteiosService } from './sorteios-service';
 
-/** A raffle: open, with the way to take part, or finished, with its winners. */
+/** A raffle. While it is open, doctors can take part. Afterwards it shows the winners. */
 @Component({
   selector: 'app-detalhe-sorteio',
   imports: [
@@ -48,7 +48,7 @@ export class DetalheSorteioPage {
   protected readonly archiveService = inject(ArchiveService);
 
   readonly sorteio = input.required<Sorteio>();
-  /** From the route's data. */
+  /** Set by the route's data. */
   readonly finalizado = input.required<boolean>();
 
   protected readonly exibirRegulamento = signal(false);

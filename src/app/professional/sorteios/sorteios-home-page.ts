@@ -87,7 +87,7 @@ function comoItem(
   };
 }
 
-/** Nothing without a date. */
+/** Empty without a date. */
 function comData(texto: string, data: string | null | undefined, formato: string): string {
   const dia = data && lerDataNaClinica(data).format(formato);
   return dia ? `${texto} ${dia}` : '';

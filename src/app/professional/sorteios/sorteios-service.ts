@@ -31,7 +31,7 @@ export class SorteiosService {
       .pipe(aceitarComAviso(({ id }) => id));
   }
 
-  /** Whether the doctor is signed up. */
+  /** Whether the doctor takes part in the raffle. */
   verificarUsuario(id: number): Observable<boolean> {
     return this.api
       .ler(`Cms/sorteios/${id}/verificar-inscricao`)
