@@ -4,20 +4,21 @@ import { dezeviz } from '../tenants/dezeviz';
 import { environment } from './app/core/config/environment';
 
 /**
- * Every test starts on a new phone with the insurer's app; one for another tenant assigns that
- * tenant's object.
+ * Every test starts with empty storage, as on a new phone, and with the insurer's app. A test for another
+ * tenant assigns that tenant's object.
  */
 beforeEach(() => {
-  // Windows that an earlier test has left open, in the same document, would count as this one's.
+  // Remove windows that an earlier test in the same document has left open. They would count as windows of this
+  // test.
   document.body.replaceChildren();
   Object.assign(environment, dezeviz);
   localStorage.clear();
   sessionStorage.clear();
-  // What an earlier test still writes goes to the old one.
+  // An earlier test may still be writing. It then writes to the old database.
   globalThis.indexedDB = new IDBFactory();
 });
 
-// The next test may run in the same window, where it would wait for a clock that stands still.
+// The next test may run in the same window, and would wait forever with a faked clock.
 afterEach(() => {
   vi.useRealTimers();
 });
@@ -28,7 +29,7 @@ Element.prototype.scrollIntoView ??= () => undefined;
 // The members' time zone, whatever the machine's is.
 vi.stubEnv('TZ', 'America/Sao_Paulo');
 
-// Machines are busy at times.
+// On a busy machine, tests take longer.
 vi.setConfig({ testTimeout: 30_000 });
 const { waitFor, waitUntil } = vi;
 vi.waitFor = (attempt, options = 20_000) => waitFor(attempt, options);

@@ -37,11 +37,14 @@ import { LoaderService } from './core/http/loader-service';
   host: { '[attr.theme]': 'theme()' },
 })
 export class AppComponent {
-  /** The look of the area on screen; until there is one, the page's own holds. */
+  /** The look of the area that is open. While this is undefined, the look set in the start page applies. */
   protected readonly theme = toSignal(inject(PlataformaStore).select('theme'));
 
   private readonly router = inject(Router);
-  /** Not at the start, which has its own first frame. */
+  /**
+   * Whether another page is about to open. False while the app starts, because the start page shows its own
+   * first frame.
+   */
   protected readonly aCaminho = computed(
     () => !!this.router.currentNavigation() && this.router.navigated,
   );
@@ -50,7 +53,7 @@ export class AppComponent {
     const carregamento = inject(LoaderService).initializeLoader();
     inject(DestroyRef).onDestroy(() => carregamento.unsubscribe());
 
-    // Asked for at once: the login page comes in the same file, while the session is looked for.
+    // Load this code right away, in parallel with the session: the log-in page is in the same file.
     const inicio = import('./core/start/inicio-service');
     const injector = inject(Injector);
     this.router.events.pipe(first((evento) => evento instanceof NavigationEnd)).subscribe(() => {

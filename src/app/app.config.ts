@@ -71,8 +71,8 @@ export const appConfig: ApplicationConfig = {
       useSetInputAPI: true,
       rippleEffect: false,
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
-      // Pages change at once: the new one can be used while the theme still fades its content in.
-      // Ionic's own transition makes up half of the time that a change of pages takes.
+      // Pages change without Ionic's transition, which would take half of the time that a change of pages
+      // takes. The new page can be used at once, while its content fades in (src/theme/ionic/page.scss).
       navAnimation: semAnimacao,
     }),
     { provide: ABRIR_ESPECIAL, useFactory: abrirEspecial },

@@ -10,7 +10,7 @@ import { JA_ACESSOU_BEM_ESTAR } from './core/navigation/bem-estar-onboarding-gua
 import { AvisoService } from './core/overlays/aviso-service';
 import { AuthGuard } from './core/session/auth-guard';
 
-// The pages come whole, and the first ones bring the framework along.
+// These tests load real pages, and the first ones also the framework.
 vi.setConfig({ testTimeout: 30_000 });
 
 async function abrir(doTenant: string, ...enderecos: string[]): Promise<string> {

@@ -12,11 +12,11 @@ import { ConsentimentoGuard } from './core/session/consentimento-guard';
 import { montarRotas } from './montar-rotas';
 import { homeRoutes } from './shell/shell.routes';
 
-/** What a start may lead to. */
+/** The routes that may be opened first when the app starts. They are part of the first script. */
 export const primeiras = [...loginRoutes, ...collegeHomeRoutes, ...homeRoutes];
 export const demais = () => import('./demais-rotas').then((m) => m.demaisRotas);
 
-/** The router's own, as this build has them. */
+/** The router's configuration for this build. */
 export const rotasDoApp = (): Routes => [
   comLogin([
     { path: '', pathMatch: 'full', canActivate: [HomeRedirectGuard], children: [] },
@@ -52,7 +52,10 @@ function abertas(rotas: readonly Rota[]): Route {
   };
 }
 
-/** The log-in fills in who was here last: later, that would land in what somebody is typing. */
+/**
+ * Waits until the session has been read from the phone. The log-in page fills in the member who was here last.
+ * If that came later, it would replace what somebody is typing.
+ */
 async function sessaoLida(): Promise<true> {
   await inject(AuthService).currentUserPromisse;
   return true;
@@ -67,14 +70,17 @@ function comLogin(children: Routes): Route {
   };
 }
 
-/** Lets everybody through, and finds out meanwhile whether a minor's guardians have blocked the app. */
+/**
+ * Lets every member pass at once. In the background, it checks whether the guardians of a minor have blocked
+ * the app.
+ */
 function conferirMenor(): true {
   const injector = inject(Injector);
   const authService = inject(AuthService);
   const conferir = async () => {
     await authService.currentUserPromisse;
     const membro = authService.currentUserValue?.usuario;
-    // The code comes only for minors.
+    // Load this code only for minors.
     if (!membro || authService.idadeValida(membro.dataNascimento ?? '')) return;
     const m = await import('./shell/home/acesso-de-menor/acesso-de-menor-service');
     await injector.get(m.AcessoDeMenorService).verificar();
@@ -84,9 +90,9 @@ function conferirMenor(): true {
 }
 
 /**
- * Messages and sections may name a page that this build doesn't have, or none at all: the member stays, and
- * is told.
- * An unknown address that the app was opened with leads to the home.
+ * For URLs without a page. Messages and sections of the back end may ask for a page that this build doesn't
+ * have. The member then stays where they are, and is told. If the app was opened with such a URL, it shows the
+ * home.
  */
 function ficarOndeEsta() {
   const router = inject(Router);

@@ -21,7 +21,10 @@ import { wellnessPlatformRoutes } from './wellness/platform/platform.routes';
 import { wellnessSocialRoutes } from './wellness/social/social.routes';
 import { wellnessTrackingRoutes } from './wellness/tracking/tracking.routes';
 
-/** The routes that no start needs: they load when the home stands, or when one of them is asked for. */
+/**
+ * The routes that are not needed when the app starts. They are loaded once the home is open, or when one of
+ * them is asked for.
+ */
 export const demaisRotas = [
   ...authRoutes,
   ...authorisationsRoutes,

@@ -6,17 +6,22 @@ import { CanDeactivateGuard } from './core/session/can-deactivate-guard';
 import { entregarRegistros } from './core/navigation/navegacao-service';
 import { type Guard, type Rota, existeEm } from './core/navigation/rota';
 
-/** A frame of tabs and its pages may stand in lists that load at different times. */
+/**
+ * The frame of tabs of an area and its pages may be in two lists of routes that are loaded at different times.
+ */
 interface OutraLista {
-  /** The later list, which has more tabs for the frames of this one. */
+  /** The list that is loaded later. It has further tabs for the frames of this one. */
   maisAbas?: () => Promise<readonly Rota[]>;
-  /** The earlier list, whose frames show the tabs of this one and guard its pages. */
+  /**
+   * The list that was loaded earlier. Its frames show the tabs of this one, and their guards apply to its
+   * pages.
+   */
   quadros?: readonly Rota[];
 }
 
 /**
- * Makes the router's tree of the areas' flat lists, with what this build has: one branch for each
- * first word of the paths.
+ * Turns the flat lists of the areas into the router's tree. Contains only the routes of this build. All paths
+ * with the same first word form one branch.
  */
 export function montarRotas(todas: readonly Rota[], outra: OutraLista = {}): Route[] {
   const rotas = desteApp(todas);
@@ -69,7 +74,7 @@ function montarQuadro(quadro: Rota, rotas: Rota[], maisAbas: OutraLista['maisAba
   };
 }
 
-/** The routes below `path`. The path alone is no address unless a page stands there. */
+/** The routes below `path`. The path alone matches only if it has a page. */
 function ramo(path: string, children: Route[]): Route {
   const temPagina = children.some((rota) => rota.path === '');
   return { path, canMatch: [(_, segmentos) => temPagina || segmentos.length > 1], children };
@@ -92,7 +97,7 @@ function montarRota(rota: Rota, path: string): Route {
   };
 }
 
-/** The query goes along, and with "prefix" what stands under the path. */
+/** Passes on the query. With "prefix", also the rest of the path. */
 function redirecionar(destino: string, { path, pathMatch }: Partial<Rota> = {}) {
   const redirect: Route['redirectTo'] = ({ url, queryParams, fragment }) => {
     const resto = pathMatch === 'prefix' && path ? url.slice(path.split('/').length - 1) : [];
@@ -103,7 +108,7 @@ function redirecionar(destino: string, { path, pathMatch }: Partial<Rota> = {}) 
   return redirect;
 }
 
-/** A guard loads with the first page that it guards. */
+/** Loads the code of a guard when the first page that it protects is opened. */
 function aoAbrir(carregar: () => Promise<Type<Guard>>): CanActivateFn {
   return async (rota, estado) => {
     const injector = inject(EnvironmentInjector);

@@ -15,12 +15,14 @@ export interface EventoDaAgenda {
 
 const plugin = () => import('@capacitor/calendar');
 
-/** The calendar of the member's phone. A browser has none, and downloads what is to go into one. */
+/**
+ * Writes to the phone's calendar. In a browser, the event is downloaded as a file that calendar apps can open.
+ */
 @Service()
 export class AgendaDoTelefoneService {
   /**
-   * The phone shows the event to the member before it is kept. Fails as `cancelado` when the member closes that
-   * form, of which Android doesn't tell.
+   * Opens the phone's own form with the event, for the member to save. Fails as `cancelado` when the member
+   * closes that form. Android doesn't report that: there, closing the form looks like saving.
    */
   async incluir(evento: EventoDaAgenda): Promise<void> {
     if (!ehDispositivo()) {
@@ -29,12 +31,14 @@ export class AgendaDoTelefoneService {
     }
     await executar(async () => {
       const { Calendar } = await plugin();
-      // iOS shows its form to every app, but names the calendar for it only to those with access.
+      // iOS shows this form to every app. But the plugin first looks up the member's default calendar, and for
+      // that the app needs permission.
       if (ehIos()) {
         const { writeCalendar } = await Calendar.requestPermissions({
           permissions: ['writeCalendar'],
         });
-        // Right after a yes it may still say that nobody was asked.
+        // Right after the member has agreed, iOS may still answer that permission was never asked for. So only
+        // a clear refusal stops here.
         if (writeCalendar === 'denied')
           throw new ErroDispositivo('recusado', 'A agenda não foi permitida');
       }

@@ -8,12 +8,15 @@ import { executar, ouvir } from '#core/config/plugin';
 export interface InformacaoAplicativo {
   nome: string;
   versao: string;
-  /** The release's number, as the stores count it. */
+  /** The number of the release, as the app stores count it. */
   build: string;
 }
 
 const plugin = () => import('@capacitor/app');
-/** Outlives a reload of the page, but not the app. */
+/**
+ * The link that was opened last, in `sessionStorage`: it survives a reload of the page, but not the end of the
+ * app.
+ */
 const LINK_SEGUIDO = 'LINK_SEGUIDO';
 
 /** The installed app itself: its version, leaving and coming back, back button and deep links. */
@@ -26,20 +29,26 @@ export class AplicativoService {
     ouvir(async (ouvinte) => (await plugin()).App.addListener('resume', () => ouvinte())),
   );
 
-  /** The phone's own button, on Android. Whoever listens replaces what it would do by itself. */
+  /**
+   * The back button of Android phones. While anything is subscribed, Android leaves the button to the app and
+   * does nothing by itself.
+   */
   readonly botaoVoltar: Observable<void> = this.noDispositivo(() =>
     ouvir(async (ouvinte) => (await plugin()).App.addListener('backButton', () => ouvinte())),
   );
 
   /**
-   * Addresses that open the app, which the phone keeps for the first who listens. An iPhone that has ended the
-   * page behind the app may hand one to that page still: then it comes only when asked for.
+   * URLs that open the app. The phone keeps a URL until the first subscription.
+   *
+   * An iPhone may end the page in the background and still hand the URL to the ended page. The new page then
+   * has to ask for it.
    */
   readonly links: Observable<string> = this.noDispositivo(() =>
     ouvir<{ url: string }>(async (ouvinte) => {
       const { App } = await plugin();
       const registro = await App.addListener('appUrlOpen', ouvinte);
-      // Named for as long as the app runs, also to a page that is loaded anew long after.
+      // `getLaunchUrl` gives the same URL for as long as the app runs, even after the page has been reloaded.
+      // Follow it only once.
       const ultimo = ehIos() ? await App.getLaunchUrl() : undefined;
       if (ultimo && ultimo.url !== sessionStorage.getItem(LINK_SEGUIDO)) ouvinte(ultimo);
       return registro;
@@ -49,7 +58,7 @@ export class AplicativoService {
     ),
   );
 
-  /** In a browser both numbers are the release's, as they are in the phones' projects. */
+  /** In a browser, version and build are both the release's number, as in the native projects. */
   async informacao(): Promise<InformacaoAplicativo> {
     if (!ehDispositivo()) {
       const { app_name: nome, numero_liberacao } = environment;
@@ -65,7 +74,7 @@ export class AplicativoService {
   }
 }
 
-/** In a browser the plugin's code may not come: then nobody hears of it. */
+/** In a browser, the plugin's code may fail to load. Then the stream stays silent instead of failing. */
 function semFalha<T>(eventos: Observable<T>): Observable<T> {
   return eventos.pipe(catchError(() => NEVER));
 }

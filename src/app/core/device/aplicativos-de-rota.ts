@@ -1,22 +1,31 @@
 type Coordenadas = readonly [latitude: number, longitude: number];
-/** An address, or latitude and longitude. */
+/** A street address, or latitude and longitude. */
 export type PontoNoMapa = string | Coordenadas;
 
 export interface AplicativoDeRota {
   nome: string;
-  /** How each system tells whether the app is installed; without one it doesn't exist there. */
+  /**
+   * The package name (Android) and the URL scheme (iOS) by which the phone tells whether the app is installed.
+   * If one is missing, the app doesn't exist on that system.
+   */
   android?: string;
   ios?: string;
-  /** It doesn't look for the member by itself. */
+  /** The app doesn't find the member's position by itself: the link must contain a starting point. */
   exigeOrigem?: true;
-  /** `lugar` is the name or the address of a point. */
+  /**
+   * `lugar` is the name or the street address of the destination, for apps that show one beside the
+   * coordinates.
+   */
   rota(destino: PontoNoMapa, origem?: PontoNoMapa, lugar?: string): string;
 }
 
 const texto = (ponto: PontoNoMapa) =>
   encodeURIComponent(typeof ponto === 'string' ? ponto : ponto.join(','));
 
-/** These rides go to a point; without one the app opens and the member writes the address there. */
+/**
+ * These ride apps take only coordinates as the destination. If there are none, the app opens without a
+ * destination, and the member types the street address there.
+ */
 const corrida =
   (
     base: string,
@@ -71,7 +80,7 @@ export const APLICATIVOS_DE_ROTA: readonly AplicativoDeRota[] = [
         return `${base}&dropoff[formatted_address]=${texto(destino)}`;
       }
       const [lat, lng] = destino;
-      // It leaves out a destination that has no name.
+      // Uber ignores a destination without a name.
       const nome = texto(lugar || 'Destino');
       return `${base}&dropoff[latitude]=${lat}&dropoff[longitude]=${lng}&dropoff[nickname]=${nome}`;
     },

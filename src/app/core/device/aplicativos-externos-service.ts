@@ -13,19 +13,19 @@ export interface Email {
   copia?: string[];
   assunto?: string;
   texto?: string;
-  /** Addresses of files that the app has written. */
+  /** Paths of files that the app has written (`ArquivosService`). */
   anexos?: string[];
 }
 
 const plugin = () => import('@capacitor/app-launcher');
 
-/** Hands the member over to the phone's other apps: calls, e-mail, messages, the store. */
+/** Opens the phone's other apps: for calls, e-mail, messages and the app store. */
 @Service()
 export class AplicativosExternosService {
   private readonly compartilharService = inject(CompartilharService);
   private readonly novaAba = inject(NovaAbaService);
 
-  /** Opens the address in the app that takes it: the browser, the dialler, a map. */
+  /** Opens the URL in the app that handles it: the browser, the dialler, a map. */
   abrir(endereco: string): Promise<void> {
     return executar(async () => {
       exigirEnderecoSeguro(endereco);
@@ -41,7 +41,10 @@ export class AplicativosExternosService {
     });
   }
 
-  /** Whether an app for the address (on Android: of that name) is installed. A browser can't tell. */
+  /**
+   * Whether an app for this URL is installed. On Android, pass the app's package name. A browser can't tell,
+   * and always says yes.
+   */
   async podeAbrir(url: string): Promise<boolean> {
     if (!ehDispositivo()) return true;
     const { AppLauncher } = await plugin();
@@ -52,7 +55,7 @@ export class AplicativosExternosService {
     return this.abrir(`tel:${numeroParaLigar(telefone)}`);
   }
 
-  /** A Brazilian number with its area code needs no "55". */
+  /** Adds the country code "55" to a Brazilian number with its area code. */
   conversarNoWhatsApp(telefone: string, texto = ''): Promise<void> {
     const digitos = digitosTelefone(telefone);
     const numero = digitos.length <= 11 ? `55${digitos}` : digitos;
@@ -64,8 +67,8 @@ export class AplicativosExternosService {
   }
 
   /**
-   * Opens a new message. One with attachments goes through the share sheet, which takes files. Where there
-   * is none the member gets them to attach.
+   * Opens a new e-mail. If it has attachments, it goes through the share sheet, because a `mailto:` link can't
+   * carry files. Where the browser can't share files, they are downloaded for the member to attach.
    */
   async escreverEmail({
     para = [],

@@ -58,7 +58,8 @@ it.each([
   expect([name, type]).toEqual(gravado);
 });
 
-// In a tab of the app's own origin its script would read the member's session.
+// Opened in a tab, such a file would run its scripts on the app's own origin, and could read the member's
+// session.
 it.each([
   '<!DOCTYPE html><script>',
   '<svg xmlns="http://www.w3.org/2000/svg">',

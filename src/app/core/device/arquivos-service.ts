@@ -20,15 +20,15 @@ const PRONTO = 'O documento está pronto';
 const NAO_E_DOCUMENTO = 'O que veio não é um documento';
 
 /**
- * Files that the app writes for the member to open or share. On a phone they lie in the app's cache
- * folder until the session ends; in a browser they are blob addresses.
+ * Files that the app writes for the member to open or share. On a phone they are in the app's cache folder
+ * until the session ends. In a browser they are blob URLs.
  */
 @Service()
 export class ArquivosService {
   private readonly modalService = inject(ModalService);
   private readonly navegador = inject(NavegadorInternoService);
   private readonly novaAba = inject(NovaAbaService);
-  /** The files by their blob addresses, which tell no name. */
+  /** The files by their blob URLs: a blob URL doesn't contain the file's name. */
   private readonly noNavegador = new Map<string, File>();
 
   constructor() {
@@ -36,9 +36,12 @@ export class ArquivosService {
   }
 
   /**
-   * Writes the content (Base64) and gives the file's address. Its ending and its kind follow from what
-   * it holds (`extensao` helps where several would do): what is no document fails. A file of the same name
-   * is replaced, but for those that the member keeps (`guardar`), who finds them among their own documents.
+   * Writes the content (Base64) and gives the file's path, or its blob URL in a browser. Extension and MIME
+   * type are taken from the content. `extensao` decides where several extensions would fit. Fails if the
+   * content is no document.
+   *
+   * A file of the same name is replaced. With `guardar`, the file goes to the member's own documents, where
+   * nothing is replaced.
    */
   async gravar(
     nome: string,
@@ -63,7 +66,8 @@ export class ArquivosService {
         Filesystem.writeFile({ path: arquivo, data: base64, directory, recursive: true }),
       );
     if (!guardar) return (await escrever(path)).uri;
-    // Android calls the name of a document that was deleted by hand free, and refuses it.
+    // When the member has deleted a document by hand, Android calls its name free, but then refuses to write
+    // it. Put date and time before the name.
     const { uri } = await escrever(await nomeLivre(path)).catch(async () =>
       escrever(await nomeLivre(`${dayjs().format('YYYY-MM-DD HH-mm-ss')} ${path}`)),
     );
@@ -71,8 +75,8 @@ export class ArquivosService {
   }
 
   /**
-   * Shows a written file in the phone's viewer, or in a new tab. A browser that can't show its kind downloads
-   * it, as one at a desk does with a PDF. What stands on the web opens in a browser.
+   * Opens a written file in the phone's viewer, or in a new tab. The file is downloaded if the browser can't
+   * show its type, or if it is a PDF on a computer. Files on the web open in a browser.
    */
   async abrir(endereco: string): Promise<void> {
     if (ehDispositivo()) {
@@ -86,25 +90,31 @@ export class ArquivosService {
     else await this.novaAba.abrir(endereco, PRONTO);
   }
 
-  /** The share sheet opens only at a tap, and the one that asked for the file is long past. */
+  /**
+   * An app on an iPhone's home screen can only share files, and the share sheet opens only at a tap. The tap
+   * that asked for the file is over by now, so offer a button for a new one.
+   */
   private async baixar(arquivo: File): Promise<void> {
     const baixar = () => baixarNoNavegador(arquivo, arquivo.name);
     await (soCompartilha() ? oferecer(this.modalService, PRONTO, 'Abrir', baixar) : baixar());
   }
 
-  /** What a browser may share: the files themselves, not their addresses. */
+  /** The files behind these blob URLs. Browsers share files, not blob URLs. */
   doNavegador(enderecos: readonly string[]): File[] {
     return enderecos.flatMap((endereco) => this.noNavegador.get(endereco) ?? []);
   }
 
-  /** The folder of the app's files; nothing in a browser, which has none. */
+  /** The folder of the app's files. Undefined in a browser, which has none. */
   async pasta(): Promise<string | undefined> {
     if (!ehDispositivo()) return undefined;
     const { Filesystem, Directory } = await arquivos();
     return (await executar(() => Filesystem.getUri({ path: '', directory: Directory.Cache }))).uri;
   }
 
-  /** Cards, bills and photos that were taken stay for nobody else. What the member keeps remains. */
+  /**
+   * Deletes the files that the app has written and the photos taken with it, so that the next member doesn't
+   * find them. The member's own documents stay.
+   */
   async esvaziar(): Promise<void> {
     for (const endereco of this.noNavegador.keys()) URL.revokeObjectURL(endereco);
     this.noNavegador.clear();
@@ -115,19 +125,22 @@ export class ArquivosService {
     );
   }
 
-  /** Whether `esvaziar` would find nothing. */
+  /** Whether there is nothing for `esvaziar` to delete. */
   async vazio(): Promise<boolean> {
     return !this.noNavegador.size && !(ehDispositivo() && (await passageiros()).length);
   }
 }
 
-/** What the app has written, and the photos that the camera has laid down beside it or, on iPhones, elsewhere. */
+/**
+ * The files that the app has written, and the photos that the camera plugin has put beside them or, on iPhones,
+ * in the temporary folder.
+ */
 async function passageiros(): Promise<DeleteFileOptions[]> {
   const { Filesystem, Directory } = await arquivos();
   const pastas = ehIos() ? [Directory.Cache, Directory.Temporary] : [Directory.Cache];
   const listas = pastas.map(async (directory) => {
     const { files } = await Filesystem.readdir({ path: '', directory });
-    // The folders are those of the web view and of the plugins.
+    // Leave the folders alone: they belong to the web view and to plugins.
     return files.flatMap(({ type, name: path }) => (type === 'file' ? { path, directory } : []));
   });
   return (await Promise.all(listas)).flat();
@@ -155,7 +168,7 @@ async function nomeLivre(nome: string): Promise<string> {
   }
 }
 
-/** Names come with titles and dates in them: what would lead out of the folder goes. */
+/** Names may contain titles and dates. Replaces the characters that could lead out of the folder. */
 function nomeDeArquivo(nome: string): string {
   return nome.replace(/[\\/:*?"<>|\p{Cc}]+/gu, '-').replace(/^\.+/, '');
 }

@@ -11,33 +11,39 @@ import {
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { tentar } from '#core/config/plugin';
 
-/** As the plugin tells it. */
+/** A position, as the plugin gives it. */
 interface PosicaoGravada {
   latitude: number;
   longitude: number;
   altitude: number | null;
-  /** Metres; not every phone tells it. Negative when the place itself is not known. */
+  /** In metres. Not every phone gives it. Negative if the position itself is invalid. */
   accuracy?: number | null;
   time?: number | null;
 }
 
-/** In metres. Before the satellites are found, phones guess, at times by kilometres. */
+/**
+ * In metres. Less exact positions are ignored: until a phone has found the GPS satellites, it guesses, and may
+ * be kilometres off.
+ */
 const MENOR_EXATIDAO = 50;
 
 const plugin = () => import('@capgo/background-geolocation');
 const pararDeSeguir = () => tentar(async () => (await plugin()).BackgroundGeolocation.stop());
 
 /**
- * Follows the phone while an activity is recorded, also with the screen off or behind another app:
- * Android shows a notice meanwhile, an iPhone a sign in its status bar.
+ * Follows the phone's position while an activity is recorded, even with the screen off or another app in front.
+ * While it does, Android shows a notification, and an iPhone a sign in its status bar.
  */
 @Service()
 export class AtividadeBackgroundService {
   private readonly gravando = new BehaviorSubject(true);
-  /** The plugin follows for one at a time: the next waits until the last has ended. */
+  /**
+   * Ends when the plugin has stopped following. It can follow for only one subscriber: the next one waits for
+   * this.
+   */
   private fim: Promise<unknown> = Promise.resolve();
 
-  /** Each exact place while somebody is subscribed, but for the pauses of the recording. */
+  /** Every exact position while there is a subscription, except while the recording is paused. */
   readonly posicoes: Observable<PosicaoGravada> = this.gravando.pipe(
     distinctUntilChanged(),
     switchMap((gravando) => (gravando ? this.seguir() : EMPTY)),
@@ -49,12 +55,15 @@ export class AtividadeBackgroundService {
     this.gravando.next(true);
   }
 
-  /** A pause, in which the phone saves its battery. */
+  /** Pauses the recording. The plugin stops, which saves battery. */
   async parar(): Promise<void> {
     this.gravando.next(false);
   }
 
-  /** For a page that begins: an iPhone that has ended the last one, behind the app, would follow on and on. */
+  /**
+   * Call this when a recording page opens. If an iPhone has ended the last page in the background, the plugin
+   * is still following the position for it.
+   */
   soltar(): void {
     this.fim = pararDeSeguir();
   }
@@ -68,7 +77,8 @@ export class AtividadeBackgroundService {
           {
             backgroundTitle: 'Gravando a sua atividade',
             backgroundMessage: 'O percurso é gravado também com a tela desligada.',
-            // Asked already. An iPhone would want the place at any time, which a recording doesn't need.
+            // The app has already asked for permission. On an iPhone the plugin would ask for the position
+            // "always", which a recording doesn't need.
             requestPermissions: false,
           },
           (posicao, erro) => {

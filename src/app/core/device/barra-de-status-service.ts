@@ -5,10 +5,13 @@ import { tentar } from '#core/config/plugin';
 
 const bar = SystemBarType.StatusBar;
 
-/** The phone's bar with clock and battery. The page's header lies behind it and gives its colour. */
+/**
+ * The phone's status bar, with clock and battery. It is transparent: the page's header lies behind it and gives
+ * it its colour.
+ */
 @Service()
 export class BarraDeStatusService {
-  /** `claro`: light signs, for a dark header. */
+  /** `claro`: white clock and icons, for a dark header. */
   definirTexto(texto: 'claro' | 'escuro'): Promise<boolean> {
     const style = texto === 'claro' ? SystemBarsStyle.Dark : SystemBarsStyle.Light;
     return tentar(() => SystemBars.setStyle({ style, bar }));

@@ -1,6 +1,6 @@
 import { deBase64 } from '#core/storage/cripto-service';
 
-/** Files travel as Base64: in bodies, to plugins and in data addresses. */
+/** Files are sent as Base64 in request bodies, to plugins and in data URLs. */
 export function blobDeBase64(base64: string, tipo: string): Blob {
   return new Blob([deBase64(base64)], { type: tipo });
 }

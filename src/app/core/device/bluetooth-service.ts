@@ -8,7 +8,7 @@ import { executar, tentar } from '#core/config/plugin';
 export interface AparelhoBluetooth {
   id: string;
   name?: string;
-  /** Strength of the signal, of a device that was just found. */
+  /** Signal strength, only for a device that a search has just found. */
   rssi?: number;
 }
 
@@ -19,20 +19,22 @@ export interface CaracteristicaBluetooth {
   caracteristica: number;
 }
 
-/** What a member has to read a code off the device and type it, in milliseconds. */
+/** In ms. Enough for the member to read a code off the device and type it. */
 const PARA_DIGITAR = 60_000;
 
 const plugin = () => import('@capacitor-community/bluetooth-le');
 type Modulo = Awaited<ReturnType<typeof plugin>>;
 
-/** Small devices nearby, such as glucometers. A browser has none. */
+/** Small devices nearby, such as glucometers. A browser can't reach them. */
 @Service()
 export class BluetoothService {
   private inicio?: Promise<unknown>;
-  /** Devices that we let go ourselves: their connection ends, it doesn't break. */
+  /**
+   * Devices that the app itself has disconnected. Their streams complete; after a lost connection they fail.
+   */
   private readonly largados = new Set<string>();
 
-  /** Devices that the phone already knows; iOS doesn't tell. */
+  /** Devices that are already paired with the phone. iOS doesn't list them. */
   pareados(): Promise<AparelhoBluetooth[]> {
     return this.usar(async ({ BleClient }) => {
       if (!ehAndroid()) return [];
@@ -54,7 +56,7 @@ export class BluetoothService {
     );
   }
 
-  /** Each device once, for so many seconds or until nobody listens. */
+  /** Emits each device once. Stops after this many seconds, or when the subscription ends. */
   procurar(segundos: number): Observable<AparelhoBluetooth> {
     return new Observable((assinante) => {
       const vistos = new Set<string>();
@@ -73,7 +75,7 @@ export class BluetoothService {
     });
   }
 
-  /** Emits once connected, fails when the connection breaks, and ends it when nobody listens. */
+  /** Emits once the device is connected, and fails when the connection is lost. Unsubscribing disconnects. */
   conectar(aparelho: string): Observable<void> {
     return new Observable((assinante) => {
       const caiu = () =>
@@ -95,8 +97,8 @@ export class BluetoothService {
   }
 
   /**
-   * Waits until the phone knows the device, which may ask the member for the code on its back. An iPhone
-   * asks as soon as the app wants something that is protected, such as this value.
+   * Pairs the phone with the device, for which the member may have to type the code on its back. iOS can't be
+   * told to pair. It does so by itself when the app asks for a protected value, such as this one.
    */
   parear(valor: CaracteristicaBluetooth): Promise<void> {
     return this.usar(async (modulo) => {
@@ -118,7 +120,7 @@ export class BluetoothService {
     );
   }
 
-  /** What the device sends by itself, while somebody listens. */
+  /** The values that the device sends by itself, until the subscription ends. */
   notificacoes(valor: CaracteristicaBluetooth): Observable<Uint8Array> {
     return new Observable((assinante) => {
       this.usar((modulo) =>
@@ -137,8 +139,10 @@ export class BluetoothService {
     return executar(async () => {
       if (!ehDispositivo()) throw new ErroDispositivo('indisponivel', 'Sem Bluetooth');
       const modulo = await plugin();
-      // `initialize` asks the member for the permission. After a refusal the next call asks again. Android
-      // drops the question whole when one for the exact location comes with it, which nothing here needs.
+      // `initialize` asks the member for permission. After a refusal, the next call asks again.
+      //
+      // Without `androidNeverForLocation` the plugin would also ask for the exact location, which nothing here
+      // needs. Android may then show neither question.
       this.inicio ??= modulo.BleClient.initialize({ androidNeverForLocation: true });
       await this.inicio.catch((erro: unknown) => {
         this.inicio = undefined;

@@ -4,11 +4,17 @@ import { desenharJpeg } from './desenhar-jpeg';
 
 export type LadoCamera = 'frente' | 'tras';
 
-/** A live camera picture in a page's video element. Who starts it stops it, or the light stays on. */
+/**
+ * Shows the live camera in a page's video element. The page that starts it must call `parar`, or the camera and
+ * its light stay on.
+ */
 export class CameraAoVivo {
   private readonly video: HTMLVideoElement;
   private imagem?: MediaStream;
-  /** A camera that arrives after it was stopped, or asked for anew, is switched off at once. */
+  /**
+   * Counts the requests for the camera. If the camera was stopped or requested again before the browser hands
+   * it over, it is switched off at once.
+   */
   private pedido = 0;
   private lado: LadoCamera = 'frente';
 
@@ -21,7 +27,7 @@ export class CameraAoVivo {
     this.lado = lado;
     const pedido = this.pedido;
     await executar(async () => {
-      // Without a secure page there is no camera to ask for.
+      // Browsers have no `mediaDevices` on a page without HTTPS.
       if (!navigator.mediaDevices) throw new ErroDispositivo('indisponivel', 'Sem câmera');
       const facingMode = lado === 'frente' ? 'user' : 'environment';
       const imagem = await navigator.mediaDevices.getUserMedia({ video: { facingMode } });

@@ -17,17 +17,19 @@ const FOTO_ILEGIVEL =
 
 const plugin = () => import('@capacitor/camera');
 
-/** One picture from the camera or the gallery; in a browser, from a file chooser. */
+/** Gets one photo from the camera or the gallery. In a browser, from a file picker. */
 @Service()
 export class CameraService {
   private readonly paginaDeixada = inject(PaginaDeixadaService);
 
   /**
-   * The picture as a JPEG in Base64, drawn anew: phones give the original, lying on its side and with the
-   * place where it was taken. Fails as `cancelado` when the member takes none, as `ilegivel` when the
-   * phone or browser can't read it: the message then tells the member why.
+   * The photo as a JPEG in Base64. It is drawn anew, because phones give the original file: it may lie on its
+   * side, and contains the place where it was taken.
    *
-   * Call it in the tap itself: Safari opens no file chooser after anything that was awaited.
+   * Fails as `cancelado` when the member chooses no photo, and as `ilegivel` when the phone or browser can't
+   * read it. The message of `ilegivel` is meant for the member.
+   *
+   * Call it directly in the tap's handler: after an `await`, Safari opens no file picker.
    */
   obterFoto({ origem, qualidade = 85, ...limites }: OpcoesFoto): Promise<string> {
     return executar(async () => {
@@ -41,7 +43,8 @@ export class CameraService {
   }
 
   private async pedirFoto(origem: OpcoesFoto['origem'], quality: number): Promise<Blob> {
-    // Of an iPhone's gallery the plugin gives a place that the app may not read; its chooser gives a copy.
+    // For an iPhone's gallery, the plugin gives a path that the app may not read. The file picker gives a copy
+    // of the photo.
     if (!ehDispositivo() || (origem === 'galeria' && !ehAndroid())) return escolher(origem);
     await this.paginaDeixada.guardar(origem);
     try {
@@ -69,15 +72,15 @@ async function usarPlugin(origem: OpcoesFoto['origem'], quality: number): Promis
 }
 /* eslint-enable @typescript-eslint/no-deprecated */
 
-/** By a file field, which opens the phone's or browser's own chooser. */
+/** Opens the file picker of the phone or browser, by a hidden file field. */
 function escolher(origem: OpcoesFoto['origem']): Promise<File> {
   const campo = document.createElement('input');
   campo.type = 'file';
   campo.accept = 'image/*';
-  // Phones then open the camera at once.
+  // With `capture`, phones open the camera instead of the file picker.
   if (origem === 'camera') campo.setAttribute('capture', 'environment');
   campo.hidden = true;
-  // Safari forgets a field that stands nowhere.
+  // Safari forgets a file field that is not in the document.
   document.body.append(campo);
   campo.click();
   return new Promise<File>((resolve, reject) => {

@@ -6,8 +6,9 @@ import { tentar } from '#core/config/plugin';
 const plugin = () => import('@capacitor/privacy-screen');
 
 /**
- * Keeps screenshots from showing what is private. Browsers can't, nor can iPhones: there the plugin only
- * covers the app behind each question of the phone, and the camera that should open then never does.
+ * Keeps private data out of screenshots. Works only on Android: browsers can't. On iPhones the plugin only
+ * covers the app during each question of the phone, and a camera that should open after the question never
+ * does.
  */
 @Service()
 export class CapturaDeTelaService {

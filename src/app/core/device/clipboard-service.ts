@@ -7,19 +7,19 @@ import { ModalService } from '#core/overlays/modal-service';
 import { oferecer } from '#core/overlays/perguntar';
 
 /**
- * The one way to the clipboard. Safari copies only while it handles a tap: before anything is asked or
- * loaded. What comes later is offered by a button.
+ * The app copies to the clipboard only here. Safari allows copying only while it handles a tap, before anything
+ * has been awaited. If that is too late, a window with a button offers a new tap.
  */
 @Service()
 export class ClipboardService {
   private readonly modalService = inject(ModalService);
 
-  /** Fails where nothing was copied, also when the member leaves the offer. */
+  /** Fails if nothing was copied, also when the member closes the window that offers the button. */
   copy(text: string): Promise<void> {
     return executar(async () => {
       if (ehDispositivo()) {
         const { Clipboard } = await import('@capacitor/clipboard');
-        // A phone takes nothing but a text, and a protocol may come as a number.
+        // The plugin accepts only a string. A protocol number may arrive as a number.
         return Clipboard.write({ string: String(text) });
       }
       const copiar = () => navigator.clipboard.writeText(text).then(() => true);

@@ -13,9 +13,9 @@ export interface Compartilhamento {
   texto?: string;
   assunto?: string;
   url?: string;
-  /** Addresses of files that the app has written. */
+  /** Paths of files that the app has written, or URLs. */
   arquivos?: string[];
-  /** The member is about to choose a mail app. */
+  /** The member is going to choose an e-mail app in the share sheet. */
   porEmail?: boolean;
 }
 
@@ -24,8 +24,8 @@ const NAO_COMPARTILHOU = 'Não foi possível compartilhar. Tente novamente.';
 const plugin = () => import('@capacitor/share');
 
 /**
- * The phone's share sheet, or the browser's. Where a browser has none for files they are downloaded, and
- * the text is copied.
+ * Opens the share sheet of the phone or the browser. If the browser has none, or none that takes files, the
+ * files are downloaded and the text is copied.
  */
 @Service()
 export class CompartilharService {
@@ -33,12 +33,13 @@ export class CompartilharService {
   private readonly avisoService = inject(AvisoService);
   private readonly clipboard = inject(ClipboardService);
 
-  /** Fails as `cancelado` when the member shares with nobody. */
+  /** Fails as `cancelado` when the member closes the share sheet. */
   compartilhar({ texto, assunto, url, arquivos = [], porEmail }: Compartilhamento): Promise<void> {
     return executar(async () => {
-      // What only a browser can open is shared by its address.
+      // A file on the web is shared as a link, not as a file.
       const enderecos = arquivos.filter((endereco) => /^https?:/.test(endereco));
-      // An iPhone hands over words and files apart. Mail takes both, WhatsApp would take the words alone.
+      // iOS shares text and files as separate items. E-mail apps take both, but WhatsApp would take only the
+      // text. So share only the files, unless it is for an e-mail.
       const soArquivos = temAppStore() && !porEmail && arquivos.length > enderecos.length;
       if (ehDispositivo()) {
         const files = arquivos.filter((arquivo) => !enderecos.includes(arquivo));
@@ -51,7 +52,7 @@ export class CompartilharService {
         });
         return;
       }
-      // Nothing is loaded here: browsers share and copy only at the tap.
+      // Don't load anything here: browsers share and copy only while they handle the tap.
       const files = this.arquivosService.doNavegador(arquivos);
       const text = juntar('\n', texto, url, ...enderecos) || undefined;
       const dados = soArquivos
@@ -62,8 +63,8 @@ export class CompartilharService {
   }
 
   /**
-   * The same for a page that has no words of its own for a failure. Gives whether it was shared: whoever shares
-   * with nobody needs none.
+   * The same, for a page without an error text of its own: shows a toast when sharing fails. Gives whether the
+   * member has shared. If they close the share sheet, there is no toast.
    */
   async compartilharOuAvisar(oQue: Compartilhamento): Promise<boolean> {
     try {
@@ -76,7 +77,7 @@ export class CompartilharService {
     }
   }
 
-  /** Whether another app can be handed these files, which the app has written. */
+  /** Whether the phone or the browser can share these files, which the app has written. */
   aceita(arquivos: string[]): boolean {
     return (
       ehDispositivo() ||
@@ -84,7 +85,7 @@ export class CompartilharService {
     );
   }
 
-  /** Says what to do with what the member now has. */
+  /** Downloads the files, copies the text, and tells the member what to do with them. */
   private async entregar(arquivos: File[], texto?: string): Promise<void> {
     for (const arquivo of arquivos) await baixarNoNavegador(arquivo, arquivo.name);
     const copiado = !!texto && (await tentar(() => this.clipboard.copy(texto)));
@@ -100,7 +101,7 @@ export class CompartilharService {
   }
 }
 
-/** Many browsers on computers never do. */
+/** False if the browser can't share this, as on many computers. */
 async function enviado(dados: ShareData): Promise<boolean> {
   if (!navigator.canShare?.(dados)) return false;
   try {

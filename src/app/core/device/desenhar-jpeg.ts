@@ -1,8 +1,14 @@
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 
-/** In pixels, as 1500 × 2000 has them: enough to read a document, and quick to send from any phone. */
+/**
+ * In pixels, the area of 1500 × 2000: enough to read a document, and small enough to send quickly from any
+ * phone.
+ */
 const SUPERFICIE = 3_000_000;
-/** Below this nobody could read it. */
+/**
+ * In pixels, for the longer side. A smaller picture of a document would be unreadable, so it isn't reduced any
+ * further.
+ */
 const LADO_MENOR = 500;
 const SEM_LEITURA = 'Este navegador não deixa o aplicativo ler fotos. Use outro navegador.';
 
@@ -26,7 +32,8 @@ export function desenharJpeg(
   // What is transparent would turn black.
   desenho.fillStyle = 'white';
   desenho.fillRect(0, 0, largura, altura);
-  // Browsers that resist fingerprinting return random colours for whatever a page has drawn, here for white.
+  // Browsers that resist fingerprinting return random colours when a page reads back what it has drawn. Test it
+  // with the white ground.
   if (desenho.getImageData(0, 0, 1, 1).data.some((cor) => cor < 240))
     throw new ErroDispositivo('ilegivel', SEM_LEITURA);
   desenho.imageSmoothingQuality = 'high';
@@ -41,15 +48,15 @@ export function desenharJpeg(
 }
 
 export interface LimitesDaFoto {
-  /** In bytes, where it is sent to somebody who takes no more. */
+  /** In bytes, for a receiver with a size limit. */
   maximo?: number;
-  /** The longer side in pixels, for what nobody has to read. */
+  /** The longer side in pixels, for pictures without text to read. */
   lado?: number;
 }
 
 /**
- * The whole picture drawn anew: upright, of a size that can be sent, and without what cameras write into
- * photos, such as the place. Fails for what the web view can't read.
+ * Draws the whole picture anew: upright, in a size that can be sent, and without the data that cameras write
+ * into photos, such as the place. Fails if the web view can't read the picture.
  */
 export async function redesenharJpeg(
   foto: string | Blob,
@@ -72,12 +79,15 @@ export async function redesenharJpeg(
   }
 }
 
-/** A photo unpacks to some 50 MB. Browsers keep those of an `Image` in memory; an `ImageBitmap` can be closed. */
+/**
+ * A photo takes some 50 MB once it is decoded. Browsers keep an `Image` in memory, but an `ImageBitmap` can be
+ * closed.
+ */
 async function abrirImagem(foto: string | Blob): Promise<HTMLImageElement | ImageBitmap> {
   if (foto instanceof Blob) return createImageBitmap(foto);
   // `createImageBitmap` reads no SVG.
   const imagem = new Image();
-  // Another host's picture can be drawn only with its leave.
+  // The canvas may only read a picture from another host if that host allows it (CORS).
   if (/^https?:/.test(foto)) imagem.crossOrigin = 'anonymous';
   imagem.src = foto;
   await imagem.decode();

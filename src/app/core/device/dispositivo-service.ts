@@ -14,20 +14,20 @@ interface ModeloDoAparelho {
 
 const plugin = () => import('@capacitor/device');
 
-/** What the phone is, its settings pages, and its back button for pages that answer it themselves. */
+/** Data about the phone, its settings pages, and its back button for pages that handle it themselves. */
 @Service()
 export class DispositivoService {
   private readonly seguro = inject(ArmazenamentoSeguroService);
   private readonly voltar = new Subject<void>();
 
-  /** Presses that are left to the page on screen. */
+  /** Presses of the phone's back button that the page on screen handles itself. */
   readonly backButtonPressed$ = this.voltar.asObservable();
 
   triggerBackButton(): void {
     this.voltar.next();
   }
 
-  /** An id that outlives log-outs, since it lies in the secure storage. Nothing in a browser. */
+  /** An id of this phone. It is in the secure storage and survives log-outs. Undefined in a browser. */
   async getDeviceId(): Promise<string | undefined> {
     if (!ehDispositivo()) return undefined;
     const guardado = await this.seguro.get('device_info', 'uuid').catch(() => null);
@@ -59,8 +59,8 @@ export class DispositivoService {
   }
 
   /**
-   * Opens a page of the phone's settings ("locations", "bluetooth"); any other name, and any name on
-   * iOS, opens the app's own. Does nothing in a browser.
+   * Opens a page of Android's settings: "locations" or "bluetooth". With any other name, and always on iOS,
+   * opens the app's own settings page. Does nothing in a browser.
    */
   async abriConfiguracao(secao: string): Promise<void> {
     if (!ehDispositivo()) return;

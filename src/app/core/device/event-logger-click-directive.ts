@@ -5,8 +5,8 @@ import { EventLoggerService } from './event-logger-service';
 type Evento = string | { evento: string } | null | undefined;
 
 /**
- * Logs an event when its element is tapped. The tap goes no further: whatever else it does stands in
- * a handler on the element itself.
+ * Logs an event when its element is tapped. It stops the click there: handlers on parent elements don't run.
+ * Put what else the tap does into a handler on the element itself.
  */
 @Directive({
   selector: '[eventLoggerClick]',
@@ -18,7 +18,7 @@ export class EventLoggerClickDirective {
 
   readonly eventLoggerClick = input<Evento>();
 
-  /** A name that goes away leaves the one before in place. */
+  /** When the input becomes empty, the last name is kept. */
   private readonly nome = linkedSignal<Evento, string>({
     source: this.eventLoggerClick,
     computation: (evento, anterior) =>

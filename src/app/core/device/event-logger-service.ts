@@ -8,10 +8,16 @@ import { tentar } from '#core/config/plugin';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
 
-/** The native half alone: its browser half wants a whole library of its own. */
+/**
+ * Registers only the native part of the plugin. Importing the plugin would also load its browser part, which
+ * needs a large library.
+ */
 const FirebaseAnalytics = registerPlugin<FirebaseAnalyticsPlugin>('FirebaseAnalytics');
 
-/** A function, since a plugin answers to every name, also to those that the injector tries. */
+/**
+ * The token holds a function, because a plugin object seems to have every method, including those that the
+ * injector looks for on a service.
+ */
 export const ANALYTICS = new InjectionToken<() => FirebaseAnalyticsPlugin>('ANALYTICS', {
   factory: () => () => FirebaseAnalytics,
 });
@@ -20,14 +26,17 @@ const CHAVE_PAGINAS = 'KEY_PAGINAS_VISITADAS';
 
 export type ParametrosEvento = Record<string, unknown>;
 
-/** Tells the phone's analytics what members use. Homologation builds and browsers tell nothing. */
+/**
+ * Reports to the phone's analytics what members use. Browsers report nothing. Test builds do so only for the
+ * cooperative, or with `habilitarAnalyticsHomolog`.
+ */
 @Service()
 export class EventLoggerService {
   private readonly analytics = inject(ANALYTICS)();
   private readonly paginasVisitadas = new Set(lerListaLocal<string>(CHAVE_PAGINAS));
 
   constructor() {
-    // Which pages they were tells something of the member's health.
+    // The names of the visited pages reveal something about the member's health.
     aoEncerrarSessao(() => this.paginasVisitadas.clear());
   }
 
@@ -42,7 +51,7 @@ export class EventLoggerService {
     gravarLocal(CHAVE_PAGINAS, [...this.paginasVisitadas]);
   }
 
-  /** In this run of the app or in an earlier one. */
+  /** Whether the member has opened the page, now or in an earlier run of the app. */
   visitouPagina(pagina: string): boolean {
     return this.paginasVisitadas.has(pagina);
   }
@@ -51,7 +60,7 @@ export class EventLoggerService {
     this.enviar(() => this.analytics.setCurrentScreen({ screenName: nome }));
   }
 
-  /** Of an address only where it leads: partners' links may log the member in by what follows. */
+  /** Logs a URL without its query and fragment: in links to partners, they may log the member in. */
   logSelectContent(tipo: string, id: string): void {
     this.log('select_content', { content_type: tipo, item_id: id.split(/[?#]/)[0] });
   }
@@ -76,7 +85,7 @@ export class EventLoggerService {
     this.enviar(() => this.analytics.setUserId({ userId: id }));
   }
 
-  /** Asked of every build, unlike the rest. */
+  /** Sent from every build, unlike all other events. */
   setPropertySexo(sexo: string): void {
     this.analytics
       .setUserProperty({ key: 'sexo', value: sexo })

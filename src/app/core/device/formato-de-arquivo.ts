@@ -1,16 +1,16 @@
-/** What a file really is, whatever its name and its server say. */
+/** The real type of a file, taken from its content. Its name and its server may be wrong. */
 export interface FormatoDeArquivo {
-  /** How names of such files end; the first is for those that end otherwise. */
+  /** The extensions that such a file may have. A file with any other one gets the first of these. */
   extensoes: readonly string[];
   tipo: string;
 }
 
-/** What browsers download instead of showing it. */
+/** A MIME type that browsers download and don't show. */
 const SO_BAIXAR = 'application/octet-stream';
 
 /**
- * By the letters that each begins with. No page and no SVG may ever be here: a tab would run it as the
- * app's own, with the member's session in reach.
+ * Each format, with the bytes that its files begin with. Never add HTML or SVG: a tab would run its scripts on
+ * the app's own origin, where they could read the member's session.
  */
 const FORMATOS: readonly (FormatoDeArquivo & { marca: RegExp })[] = [
   { marca: /^(ï»¿)?\s*%PDF/, extensoes: ['pdf'], tipo: 'application/pdf' },
@@ -32,15 +32,17 @@ const FORMATOS: readonly (FormatoDeArquivo & { marca: RegExp })[] = [
   },
 ];
 
-/** Nothing for what the app neither keeps nor opens, such as a page in place of a document. */
+/**
+ * Undefined for content that the app neither stores nor opens, such as a web page sent in place of a document.
+ */
 export function formatoDeArquivo(base64: string): FormatoDeArquivo | undefined {
   const inicio = atob(base64.slice(0, 80).replace(/\s/g, '').slice(0, 64));
   return FORMATOS.find(({ marca }) => marca.test(inicio));
 }
 
 /**
- * The name with an ending that fits: its own, else the suggested one. "Guia 2.1" has none; "guia.pdf",
- * which is a photo, has a wrong one.
+ * The name with an extension that fits the content: its own if it fits, else `sugestao`. "Guia 2.1" has no
+ * extension. "guia.pdf" has the wrong one if the file is a photo.
  */
 export function nomeComExtensao(
   nome: string,

@@ -16,7 +16,7 @@ const SEM_FOTO = {
 
 type OpcoesDaPagina = Omit<OpcoesFoto, 'origem'>;
 
-/** What pages ask a member about photos. */
+/** Asks the member for a photo, and before a photo is deleted. */
 @Service()
 export class FotoService {
   private readonly avisoService = inject(AvisoService);
@@ -25,11 +25,14 @@ export class FotoService {
   private readonly injector = inject(Injector);
   private readonly platform = inject(Platform);
 
-  /** A JPEG in Base64, from the camera or the gallery; nothing when the member takes none. */
+  /**
+   * Lets the member choose between camera and gallery. Gives a JPEG in Base64, or undefined if they choose no
+   * photo.
+   */
   async escolher(header?: string, opcoes?: OpcoesDaPagina): Promise<string | undefined> {
     const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
     let foto: Promise<string | undefined> | undefined;
-    // In the tap itself, and once, however often the member taps.
+    // Call the camera directly in the tap's handler, and only once, even if the member taps several times.
     const obter = (origem: OpcoesFoto['origem']) => () => {
       foto ??= this.obter(origem, opcoes);
     };
@@ -49,8 +52,8 @@ export class FotoService {
   }
 
   /**
-   * A photo from the camera or the gallery, without asking which. Nothing when the member gives up, or
-   * has been told that there is none to be had. Call it in the tap itself.
+   * Gets a photo from the camera or from the gallery, as `origem` says. Gives undefined if the member cancels.
+   * If there is no photo for another reason, a toast has told them. Call it directly in the tap's handler.
    */
   async obter(origem: OpcoesFoto['origem'], opcoes?: OpcoesDaPagina): Promise<string | undefined> {
     try {
@@ -62,7 +65,7 @@ export class FotoService {
       if (motivo !== 'cancelado') void this.avisoService.mostrar(texto, 5000, 'danger');
       return undefined;
     } finally {
-      // The camera may leave it covered.
+      // The camera may leave the status bar covered. Hide it and show it again.
       await this.barraDeStatusService.esconder();
       await this.barraDeStatusService.mostrar();
     }

@@ -8,10 +8,10 @@ import { baixarNoNavegador } from './no-navegador';
 
 const plugin = () => import('@capacitor-community/media');
 
-/** Keeps a picture of the app among the member's photos; a browser downloads it. */
+/** Saves a picture from the app in the phone's gallery. A browser downloads it. */
 @Service()
 export class GaleriaService {
-  /** A JPEG in Base64, and its name with the extension. */
+  /** `base64` is a JPEG. `nome` includes the extension. */
   salvar(base64: string, nome: string): Promise<void> {
     return executar(async () => {
       if (!ehDispositivo()) return baixarNoNavegador(blobDeBase64(base64, 'image/jpeg'), nome);
@@ -20,14 +20,17 @@ export class GaleriaService {
         path: `data:image/jpeg;base64,${base64}`,
         ...(ehAndroid() && {
           albumIdentifier: await this.album(),
-          // Android adds the extension, and takes no colon.
+          // The plugin adds the extension itself on Android, where a name may not contain a colon.
           fileName: nome.replace(/\.\w+$/, '').replace(/[^\w-]+/g, '-'),
         }),
       });
     });
   }
 
-  /** Android keeps an app's pictures in an album of its own. */
+  /**
+   * The id of the app's own album, which is created if needed. On Android the plugin saves pictures only into
+   * an album.
+   */
   private async album(): Promise<string | undefined> {
     const { Media } = await plugin();
     const { app_name: name } = environment;

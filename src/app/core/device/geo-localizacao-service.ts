@@ -6,12 +6,12 @@ import { PosicaoService } from './posicao-service';
 
 export type RespostaPermissao = 'CAN_REQUEST' | 'GOT_PERMISSION' | 'DENIED_PERMISSION';
 
-/** Where the member is, after the questions that the phone wants answered first. */
+/** Finds the member's position. Asks first for permission and to switch location on, if needed. */
 @Service()
 export class GeoLocalizacaoService {
   private readonly posicaoService = inject(PosicaoService);
 
-  /** Nothing in a browser, which doesn't tell. */
+  /** Whether location is switched on. Null in a browser, which doesn't tell. */
   async gpsEstaAtivo(): Promise<boolean | null> {
     return ehDispositivo() ? this.posicaoService.ligada() : null;
   }
@@ -20,7 +20,7 @@ export class GeoLocalizacaoService {
     return !ehDispositivo() || this.posicaoService.permitida();
   }
 
-  /** "CAN_REQUEST": there is nothing to ask but that location be switched on. */
+  /** Gives "CAN_REQUEST" if the next step is to ask the member to switch location on. */
   async pedirPermissaoParaUsarGPS(): Promise<RespostaPermissao> {
     if (await this.posicaoService.podePedirParaLigar()) return 'CAN_REQUEST';
     return (await this.posicaoService.pedirPermissao()) ? 'GOT_PERMISSION' : 'DENIED_PERMISSION';
@@ -29,13 +29,14 @@ export class GeoLocalizacaoService {
   async pedirParaLigarGPS(): Promise<boolean> {
     const pode = await this.posicaoService.podePedirParaLigar().catch(() => false);
     if (!pode) return false;
-    // Indoors it may be on, and the exact place by which the phone was asked not come all the same.
+    // `pedirParaLigar` asks the phone for an exact position. Indoors that may fail although location is on, so
+    // check that too.
     return (await this.posicaoService.pedirParaLigar()) || this.posicaoService.ligada();
   }
 
   /**
-   * With `pedirAtivacao` the member may be asked for the permission and to switch location on. Never
-   * fails on a phone; a browser that may not tell the position does.
+   * Asks for permission and to switch location on only if `pedirAtivacao` is true. On a phone it never fails,
+   * and gives null if there is no position. In a browser it fails if the position may not be read.
    */
   async obterCoordenadaAtual(pedirAtivacao = true): Promise<Coordenada | null> {
     if (!ehDispositivo()) return this.ler();
@@ -46,7 +47,7 @@ export class GeoLocalizacaoService {
     }
   }
 
-  /** On a phone only: nothing in a browser. */
+  /** The same on a phone. In a browser always null. */
   async obterCoordenadaAtualComGPS(pedirAtivacao = true): Promise<Coordenada | null> {
     const pode = ehDispositivo() && (await this.podeUsar(pedirAtivacao));
     return pode ? this.obterCoordenadaAtual() : null;
@@ -62,7 +63,8 @@ export class GeoLocalizacaoService {
     if (pode && (await this.gpsEstaAtivo())) return true;
     if (!pedirAtivacao) return false;
     if ((await this.pedirPermissaoParaUsarGPS()) === 'DENIED_PERMISSION') return false;
-    // To switch it on means to ask for the exact place, which a member may not want to give.
+    // Switching location on means asking for the exact position, which the member may not want to give. So ask
+    // only if location is off.
     return !!(await this.gpsEstaAtivo()) || this.pedirParaLigarGPS();
   }
 }

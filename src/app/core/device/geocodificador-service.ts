@@ -13,7 +13,10 @@ export interface LugarEncontrado {
   endereco: Endereco;
 }
 
-/** Finds the place of a point, and the point of an address. Fails when the maps can't be reached. */
+/**
+ * Finds the street address of a point, and the point of a street address. Fails when the map provider can't be
+ * reached.
+ */
 @Service()
 export class GeocodificadorService {
   private readonly googleMapsService = inject(GoogleMapsService);

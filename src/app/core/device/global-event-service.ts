@@ -2,8 +2,9 @@ import { Service } from '@angular/core';
 import { Subject } from 'rxjs';
 
 /**
- * What the calendar controls and the scheduling pages tell each other. Listeners run at once, in the
- * order in which they came: an answer arrives before `next` returns, and the calendar counts on that.
+ * Events between the calendar controls and the scheduling pages. Subscribers run before `next` returns, in the
+ * order in which they subscribed. The calendar relies on that: the answer to its event must be there when
+ * `next` returns.
  */
 @Service()
 export class GlobalEventService {

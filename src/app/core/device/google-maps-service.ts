@@ -15,13 +15,13 @@ export interface Distancia {
   miles: number;
 }
 
-/** The radius by which the map provider measures, in metres. */
+/** In metres. The map provider calculates distances with the same radius. */
 const RAIO_DA_TERRA = 6_378_137;
 
-/** For the details of a place, in ms: the member's next tap waits for them. */
+/** In ms, for loading the details of a place. The page waits for them after the member's tap. */
 const PRAZO = 15_000;
 
-/** An address that fits what is being typed. */
+/** A street address that matches what the member is typing. */
 export interface SugestaoDeEndereco {
   description: string;
   place_id: string;
@@ -29,7 +29,7 @@ export interface SugestaoDeEndereco {
   types?: string[];
 }
 
-/** A quiet map: streets, and nothing that isn't ours on them. */
+/** Hides everything on the map but the streets, so that our own markers stand out. */
 const MAP_STYLE: google.maps.MapTypeStyle[] = [
   ocultar('administrative', 'geometry'),
   ocultar('administrative.land_parcel', 'labels'),
@@ -40,19 +40,19 @@ const MAP_STYLE: google.maps.MapTypeStyle[] = [
   ocultar('transit'),
 ];
 
-/** The map provider: its script, its key, its look, and distances. */
+/** The map provider: its script, its key, the look of its maps, and distances. */
 @Service()
 export class GoogleMapsService {
   private readonly configuracaoService = inject(ConfiguracaoService);
   private script?: Promise<typeof google.maps>;
   private sugeridos = new Map<string, google.maps.places.PlacePrediction>();
 
-  /** Comes from the back end, not with the build. */
+  /** The map provider's key. The back end sends it; it isn't part of the build. */
   googleMapsKey = '';
-  /** The provider takes the key no more, and shows its own complaint in place of every map. */
+  /** The map provider has refused the key. It now shows its own error message in place of every map. */
   readonly recusado = signal(false);
   readonly mapStyle = MAP_STYLE;
-  /** Shows all of Brazil. */
+  /** The first view: all of Brazil. */
   readonly mapOptions: google.maps.MapOptions = {
     center: { lat: -9.2134934, lng: -67.819524 },
     zoom: 3,
@@ -75,14 +75,14 @@ export class GoogleMapsService {
     }
   }
 
-  /** Asks for the key unless it is there. */
+  /** Loads the key from the back end, if it isn't there yet. */
   async lerChave(): Promise<void> {
     if (!this.googleMapsKey) await this.setGoogleMapsKey();
   }
 
   /**
-   * The provider's script, which loads once, on first use; whoever asks while it loads waits. After a
-   * failure the next one tries again.
+   * Loads the provider's script on first use. Callers that come while it is loading wait for the same script.
+   * After a failure, the next call tries again.
    */
   carregar(): Promise<typeof google.maps> {
     this.script ??= this.carregarScript().catch((erro: unknown) => {
@@ -92,7 +92,7 @@ export class GoogleMapsService {
     return this.script;
   }
 
-  /** The address of a map as a picture. Size, centre, markers and paths are added with "&". */
+  /** The URL of a map as a picture. Add size, centre, markers and paths with "&". */
   getBaseStaticMapUrl(): string {
     const parametros = [
       `key=${this.googleMapsKey}`,
@@ -119,8 +119,8 @@ export class GoogleMapsService {
   }
 
   /**
-   * The length of a track, in steps that are each rounded as above: a sum of tenths. For points that
-   * lie close together add up `metres`.
+   * The length of a track. Each step between two points is rounded to one decimal before it is added. For
+   * points that lie close together, add up `metres` instead.
    */
   calculateTrackPointsDistances(points: readonly Ponto[], unit: keyof Distancia = 'km'): number {
     return points
@@ -128,7 +128,10 @@ export class GoogleMapsService {
       .reduce((soma, ponto, i) => soma + this.calculateDistances(points[i], ponto)[unit], 0);
   }
 
-  /** The provider's suggestions for an address in Brazil that is being typed. Fails when it does. */
+  /**
+   * The map provider's suggestions for a street address in Brazil while the member is typing. Fails when the
+   * provider can't answer.
+   */
   async buscarEnderecos(
     input: string,
     sessionToken?: google.maps.places.AutocompleteSessionToken | null,
@@ -136,7 +139,8 @@ export class GoogleMapsService {
     const { places } = await this.carregar();
     const { suggestions } = await places.AutocompleteSuggestion.fetchAutocompleteSuggestions({
       input,
-      // Shops and clinics would take the places of the few suggestions that there are.
+      // Search only for street addresses: the provider gives few suggestions, and shops and clinics would fill
+      // them up.
       includedPrimaryTypes: ['geocode'],
       includedRegionCodes: ['br'],
       language: 'pt-BR',
@@ -152,7 +156,7 @@ export class GoogleMapsService {
     }));
   }
 
-  /** Nothing when the provider doesn't know the place, or can't be reached. */
+  /** Calls `callback` with null if the provider doesn't know the place or can't be reached. */
   async buscarDetalhesEnderecoPorPlaceId(
     placeId: string | null | undefined,
     callback: (endereco: Endereco | null) => void,
@@ -162,7 +166,8 @@ export class GoogleMapsService {
 
   private async detalhes(id: string): Promise<Endereco> {
     const { places } = await this.carregar();
-    // A place of the last suggestions brings their session along, which is paid as one search.
+    // A place from the last suggestions carries the id of their search session. The provider then charges
+    // suggestions and details as one search.
     const lugar = this.sugeridos.get(id)?.toPlace() ?? new places.Place({ id });
     await lugar.fetchFields({ fields: ['addressComponents', 'formattedAddress', 'location'] });
     const { addressComponents = [], formattedAddress, location } = lugar;
@@ -189,14 +194,15 @@ export class GoogleMapsService {
         loading: 'async',
         callback: 'aoCarregarMapas',
       });
-      // After a refusal the old one is still there.
+      // After the provider has refused a key, its old script is still loaded. Remove it, so that the new one
+      // starts afresh.
       Reflect.deleteProperty(window, 'google');
       Object.assign(window, {
         aoCarregarMapas: () => {
           this.recusado.set(false);
           resolve(google.maps);
         },
-        // Called by the provider, as a rule when the first map is drawn.
+        // The provider calls this function when it refuses the key, usually when the first map is drawn.
         gm_authFailure: () => {
           this.script = undefined;
           this.googleMapsKey = '';

@@ -5,7 +5,7 @@ import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { executar } from '#core/config/plugin';
 import { enderecoPermitido } from './no-navegador';
 
-/** As many as browsers follow. */
+/** The number of redirects that browsers follow at most. */
 const MAXIMO_DE_DESVIOS = 20;
 
 export interface ConteudoBaixado {
@@ -14,12 +14,12 @@ export interface ConteudoBaixado {
 }
 
 /**
- * Downloads what the web view can't: with headers of its own, from servers that allow no other
- * origin. In a browser it is an ordinary request, and their rules hold.
+ * Downloads files that the web view can't load: with request headers of our own, or from servers that don't
+ * allow other origins. In a browser it is an ordinary request, and those limits apply.
  */
 @Service()
 export class HttpNativoService {
-  /** The headers may hold a token: another host, to which the first one leads on, doesn't get them. */
+  /** The headers may hold a token. If the server redirects to another host, they are not sent there. */
   async baixar(
     url: string,
     headers: Record<string, string> = {},
@@ -39,7 +39,7 @@ export class HttpNativoService {
       const seguinte = new URL(destino, href);
       return this.baixar(seguinte.href, seguinte.origin === origin ? headers : {}, desvios - 1);
     }
-    // Where a file was asked for, an object is a refusal.
+    // The plugin gives a file as a string. An object is a JSON answer, in which the server refuses.
     if (resposta.status < 200 || resposta.status > 299 || typeof resposta.data !== 'string') {
       throw new ErroDispositivo('falha', `${href} respondeu ${resposta.status}`);
     }

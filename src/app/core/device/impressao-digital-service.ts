@@ -10,10 +10,16 @@ const plugin = () => import('@capgo/capacitor-native-biometric');
 /** What Android allows at most. */
 const TENTATIVAS = 5;
 
-/** Asks the phone whether its owner is there. Never available in a browser: it would let anyone in. */
+/**
+ * Checks by fingerprint or face that the phone's owner is there. Never available in a browser, which would let
+ * everybody in.
+ */
 @Service()
 export class ImpressaoDigitalService {
-  /** A simple face unlock, as some Android phones have, opens no secret. */
+  /**
+   * Whether the phone has a strong biometric check. The simple face unlock of some Android phones doesn't
+   * count: it can't protect a secret.
+   */
   async disponivel(): Promise<boolean> {
     if (!ehDispositivo()) return false;
     const { NativeBiometric } = await plugin();
@@ -21,7 +27,7 @@ export class ImpressaoDigitalService {
       .strongBiometryIsAvailable;
   }
 
-  /** Fails when the finger isn't recognised or the member gives up. */
+  /** Fails when the finger or face isn't recognised, or when the member cancels. */
   async verificar(pedido: PedidoImpressaoDigital): Promise<void> {
     if (!ehDispositivo()) throw new ErroDispositivo('indisponivel', 'Sem leitor de biometria');
     const { NativeBiometric } = await plugin();

@@ -5,7 +5,7 @@ import { tentar } from '#core/config/plugin';
 
 const plugin = () => import('@capacitor/keyboard');
 
-/** The on-screen keyboard. Outside a phone it never opens. */
+/** The on-screen keyboard. In a browser it always counts as closed. */
 @Service()
 export class KeyboardService {
   private readonly aberto = signal(false);
@@ -17,20 +17,21 @@ export class KeyboardService {
       await Keyboard.addListener('keyboardWillShow', () => this.aberto.set(true));
       await Keyboard.addListener('keyboardDidHide', () => {
         this.aberto.set(false);
-        // Android 16 doesn't say it of one that is swiped away, and Ionic's tabs wait for it.
+        // Ionic's tabs appear again only after this event. Android 16 doesn't send it when the member swipes
+        // the keyboard away.
         dispatchEvent(new Event('keyboardWillHide'));
       });
     });
   }
 
-  /** A template that reads it follows it. */
+  /** Reads a signal: a template that uses it is updated when the keyboard opens or closes. */
   get keyboardIsOpen(): boolean {
     return this.aberto();
   }
 
   /**
-   * The bar over an iPhone's keyboard, which the plugin takes away unless told otherwise. Without its "OK"
-   * nobody can close the keypad for numbers.
+   * Shows the bar above an iPhone's keyboard, which the plugin hides by default. The numeric keypad can only be
+   * closed with the "OK" on this bar.
    */
   async mostrarBarra(): Promise<void> {
     if (!ehIos()) return;

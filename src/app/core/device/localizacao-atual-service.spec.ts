@@ -59,7 +59,7 @@ describe('GeoLocalizacaoService', () => {
     posicaoService.permitida.mockRejectedValue(new Error('Location services are not enabled.'));
     posicaoService.ligada.mockResolvedValue(false);
     posicaoService.podePedirParaLigar.mockResolvedValue(true);
-    // Once on, the permission can be read.
+    // The permission can be read only once location is on.
     posicaoService.pedirParaLigar.mockImplementation(async () => {
       if (aceita) posicaoService.permitida.mockResolvedValue(true);
       posicaoService.ligada.mockResolvedValue(aceita);

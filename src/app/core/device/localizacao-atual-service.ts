@@ -8,12 +8,15 @@ import {
   SelecionarEnderecoGpsStoreService,
 } from './selecionar-endereco-gps-store-service';
 
-/** A place without a name is better than a long wait for one, in ms. */
+/** In ms. If the name of the place takes longer, the place is shown without a name. */
 const PRAZO_DESCRICAO = 5000;
-/** The sign covers the page no longer, in ms, also when the phone never answers. */
+/** In ms. After this time the loading sign disappears, even if the phone never answers. */
 const PRAZO_AVISO = 30_000;
 
-/** How a page wants the place called, where a district and its city won't do. */
+/**
+ * How the place is described on pages for which district and city are not enough. The keys are the names under
+ * which these pages store their place.
+ */
 const DESCRICOES: Record<string, (lugar: LugarEncontrado) => string | undefined> = {
   copartEnderecoCompletoLocalizacao: ({ subAdministrativeArea, administrativeArea }) =>
     juntarSeInteiro(' - ', subAdministrativeArea, administrativeArea),
@@ -21,17 +24,17 @@ const DESCRICOES: Record<string, (lugar: LugarEncontrado) => string | undefined>
     juntarSeInteiro(' - ', bairroECidade(lugar), lugar.administrativeArea),
 };
 
-/** Takes the member's place as an address that a page searches around. */
+/** Stores the member's current position as the place that a page searches around. */
 @Service()
 export class LocalizacaoAtualService {
   private readonly geoLocalizacaoService = inject(GeoLocalizacaoService);
   private readonly geocodificadorService = inject(GeocodificadorService);
   private readonly enderecoStore = inject(SelecionarEnderecoGpsStoreService);
   private readonly injector = inject(Injector);
-  /** One sign for all who wait: the first to finish takes it away. */
+  /** One loading sign for all callers that wait. The first one to finish removes it. */
   private aviso?: Promise<HTMLIonLoadingElement | undefined>;
 
-  /** Whether the place now stands in the store, under that name. Never fails. */
+  /** Stores the position under the name `identificador`. Gives whether that worked. Never fails. */
   async onSelecionarLocalizacaoAproximada(
     identificador: string,
     pedirAtivacao = true,
@@ -56,7 +59,7 @@ export class LocalizacaoAtualService {
     }
   }
 
-  /** Fails when the maps can't be reached. */
+  /** Finds the coordinates of a street address. Fails when the map provider can't be reached. */
   getLatitudeLongitude(endereco: string): Promise<LugarEncontrado[]> {
     return this.geocodificadorService.forwardGeocode(endereco);
   }
@@ -106,7 +109,7 @@ function bairroECidade({ subLocality, subAdministrativeArea }: LugarEncontrado) 
   return juntarSeInteiro(', ', subLocality, subAdministrativeArea);
 }
 
-/** Joins texts; empty when one of them is missing. */
+/** Joins the texts. Undefined if one of them is missing. */
 function juntarSeInteiro(separador: string, ...partes: (string | undefined)[]): string | undefined {
   return partes.every(Boolean) ? partes.join(separador) : undefined;
 }

@@ -1,6 +1,6 @@
 /**
- * For the start of the app: the field one types into stays in view when the keyboard takes its room, and a
- * search shows what it has found.
+ * Call this at the start of the app. When the on-screen keyboard takes up room, the focused field is scrolled
+ * back into view. After a search, the keyboard closes, so that the results can be seen.
  */
 export function manterCampoAVista(): void {
   let altura = innerHeight;
@@ -8,7 +8,8 @@ export function manterCampoAVista(): void {
     const encolheu = innerHeight < altura;
     altura = innerHeight;
     const campo = document.activeElement;
-    // Android leaves the focus in the field when the member closes the keyboard: the page stays where it is.
+    // Only when the window gets smaller: when the member closes the keyboard, Android leaves the focus in the
+    // field, and the page must not scroll.
     if (!encolheu || !campo?.matches('input, textarea')) return;
     campo.scrollIntoView({ block: ehBusca(campo) ? 'start' : 'center' });
   });
@@ -16,7 +17,7 @@ export function manterCampoAVista(): void {
   addEventListener('keyup', fecharTeclado, { capture: true });
 }
 
-/** The search key of an on-screen keyboard closes the keyboard, which lies over the results. */
+/** Closes the on-screen keyboard when the member presses its search key: it covers the results. */
 function fecharTeclado({ key, target }: KeyboardEvent): void {
   if (key === 'Enter' && ehBusca(target) && matchMedia('(pointer: coarse)').matches) target.blur();
 }

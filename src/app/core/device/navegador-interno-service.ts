@@ -7,11 +7,17 @@ import { enderecoPermitido, exigirEnderecoSeguro } from './no-navegador';
 import { NovaAbaService } from './nova-aba-service';
 
 const plugin = () => import('@capacitor/inappbrowser');
-/** How often a browser looks where its tab has got to. Behind that tab Safari does so ever more seldom. */
+/**
+ * In ms. How often the app reads the URL of the tab that it has opened. While the app's own tab is in the
+ * background, Safari runs this timer less and less often.
+ */
 const INTERVALO_ABA = 300;
 const PARA_SEGUIR = 'Ao terminar, deixe a página aberta e volte para esta aba';
 
-/** Shows pages over the app. A browser opens a tab, and follows it while it stays on our site. */
+/**
+ * Opens web pages above the app. In a browser they open in a new tab, whose URL can be followed only while it
+ * is on the app's own domain.
+ */
 @Service()
 export class NavegadorInternoService {
   private readonly novaAba = inject(NovaAbaService);
@@ -20,7 +26,7 @@ export class NavegadorInternoService {
   private aba?: Window;
   private vigia?: ReturnType<typeof setInterval>;
 
-  /** The addresses to which the page of `abrirSeguindo` has led. */
+  /** The URLs that the page opened by `abrirSeguindo` goes to. */
   readonly paginas: Observable<string> = defer(() =>
     ehDispositivo()
       ? ouvir<{ url?: string }>(async (ouvinte) =>
@@ -29,9 +35,12 @@ export class NavegadorInternoService {
       : this.paginasDaAba,
   );
 
-  /** The phone's browser lies over the app. */
+  /** The phone's browser has opened above the app. */
   readonly aberto = new Subject<void>();
-  /** The view is gone, whoever closed it. For the phone's browser Android says so as soon as that is open. */
+  /**
+   * The browser or web view was closed, by the member or by the app. For the phone's browser, Android reports
+   * this as soon as it has opened.
+   */
   readonly fechado: Observable<void> = defer(() =>
     ehDispositivo() ? this.navegadorFechado : this.abaFechada,
   );
@@ -40,8 +49,8 @@ export class NavegadorInternoService {
   );
 
   /**
-   * In the view of the phone's own browser, which knows log-ins and other apps, allows calls with a picture,
-   * and saves and shares files. The app hears of nothing there but its end.
+   * Opens the URL in the phone's own browser, inside the app. There the member's log-ins work, other apps can
+   * open, and pages can make video calls, save and share files. The app only learns when it is closed.
    */
   abrir(url: string): Promise<void> {
     return executar(async () => {
@@ -55,7 +64,7 @@ export class NavegadorInternoService {
         android: { ...android, showTitle: true, viewStyle: AndroidViewStyle.FULL_SCREEN },
         iOS: { ...iOS, closeButtonText: DismissStyle.CLOSE },
       };
-      // Not every browser on Android has such a view.
+      // Some browsers on Android can't open inside an app. Then open the browser itself.
       await InAppBrowser.openInSystemBrowser({ ...pagina, options }).catch(() =>
         InAppBrowser.openInExternalBrowser(pagina),
       );
@@ -63,7 +72,10 @@ export class NavegadorInternoService {
     });
   }
 
-  /** In a web view of the app's own, for a page that has to lead back: `paginas` tells where it is. */
+  /**
+   * Opens the URL in a web view of the app, for a page that must lead back to the app: `paginas` emits each URL
+   * it goes to.
+   */
   abrirSeguindo(url: string): Promise<void> {
     return executar(async () => {
       exigirEnderecoSeguro(url);
@@ -76,9 +88,10 @@ export class NavegadorInternoService {
           ...DefaultWebViewOptions,
           closeButtonText: 'Fechar',
           showURL: false,
-          // Whoever was logged in there is not the next member.
+          // Another member may have logged in on this page before.
           clearCache: true,
-          // In a process of its own Android may freeze the app behind it, which then hears of no page.
+          // If the web view had a process of its own, Android might freeze the app behind it. The app would
+          // then not be told which URLs are opened.
           android: { ...android, allowZoom: false, isIsolated: false },
           // Otherwise iPhones show the picture of a camera in a player that covers the page.
           iOS: { ...iOS, allowInLineMediaPlayback: true },
@@ -87,7 +100,7 @@ export class NavegadorInternoService {
     });
   }
 
-  /** Whether `paginas` would tell of this address: browsers do so only for those of the app's own domain. */
+  /** Whether `paginas` would emit this URL. Browsers let the app read only URLs on its own domain. */
   segueAte(url: string): boolean {
     return ehDispositivo() || new URL(url, document.baseURI).origin === location.origin;
   }
@@ -114,7 +127,7 @@ export class NavegadorInternoService {
   }
 }
 
-/** Nothing while the tab loads, and on other people's sites. */
+/** Empty while the tab is loading, and on other domains, where the browser doesn't let the app read the URL. */
 function enderecoDa(aba: Window): string {
   try {
     return aba.document.readyState === 'complete' ? aba.location.href : '';

@@ -2,18 +2,21 @@ import { environment } from '#core/config/environment';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehDispositivo } from '#core/config/plataforma';
 
-/** The web, calls and messages, maps and rides, the stores, and what the app itself has written. */
+/**
+ * The URL schemes that may be opened: web pages, calls and messages, maps and rides, app stores, and the blob
+ * URLs of the app's own files.
+ */
 const ABREM =
   /^(https?|tel|sms|mailto|whatsapp|geo|maps|comgooglemaps|waze|uber|cabify|taxis99|indriver|market|itms-apps|blob):$/;
 
-/** Links come from strangers: a script, a file of the phone or another app's inner page stays closed. */
+/** Links may come from strangers. Fails for a script, a file on the phone or an inner page of another app. */
 export function exigirEnderecoSeguro(url: string): void {
   if (!ABREM.test(new URL(url, document.baseURI).protocol)) {
     throw new ErroDispositivo('recusado', 'Endereço inválido');
   }
 }
 
-/** The whole address, without the blanks that people write in one: iOS opens none that has them. */
+/** The complete URL, without the blanks that people type. iOS refuses URLs with blanks. */
 export function enderecoInteiro(endereco: string): string {
   if (/^(tel|sms):/i.test(endereco)) return endereco.replace(/\s/g, '');
   const temEsquema = /^\w[\w+.-]*:/.test(endereco);
@@ -22,8 +25,9 @@ export function enderecoInteiro(endereco: string): string {
 }
 
 /**
- * As the app itself may ask for it: phones refuse it plain HTTP, which older links still have, though nearly
- * all sites answer by HTTPS too. In trials the back end speaks HTTP, and phones allow it.
+ * The URL for requests of the app itself. On phones, plain HTTP becomes HTTPS: the phone refuses HTTP, which
+ * older links still use, and nearly all sites answer by HTTPS too. In trials the back end itself uses HTTP, and
+ * phones allow it.
  */
 export function enderecoPermitido(url: string): string {
   const { href } = new URL(url, document.baseURI);
@@ -32,8 +36,8 @@ export function enderecoPermitido(url: string): string {
 }
 
 /**
- * Hands the address to the app that takes it, as a tap on a link would: the page stays, and nobody is asked
- * whether to leave what they have typed there.
+ * Opens the URL as a tap on a link would: the app for it opens, and the page stays. The browser doesn't ask
+ * whether to leave the page and lose what was typed.
  */
 export function seguirLink(url: string): void {
   const link = document.createElement('a');
@@ -44,19 +48,19 @@ export function seguirLink(url: string): void {
 }
 
 /**
- * On the home screen of an iPhone the app has no downloads, and a document would cover it for good: there the
- * share sheet shows and saves files.
+ * Whether the app was started from an iPhone's home screen. It has no downloads there, and an opened document
+ * would cover it with no way back. The share sheet shows and saves files instead.
  */
 export function soCompartilha(): boolean {
   return !!(navigator as { standalone?: boolean }).standalone;
 }
 
-/** Puts a file among the browser's downloads. */
+/** Saves the file in the browser's downloads, or offers it in the share sheet (`soCompartilha`). */
 export async function baixarNoNavegador(conteudo: Blob, nome: string): Promise<void> {
   if (soCompartilha()) {
     const arquivo = new File([conteudo], nome, { type: conteudo.type });
     await navigator.share({ files: [arquivo] }).catch((erro: unknown) => {
-      // Whoever closes the sheet has decided.
+      // Closing the share sheet is no failure.
       if (ErroDispositivo.de(erro).motivo !== 'cancelado') throw erro;
     });
     return;

@@ -6,14 +6,14 @@ import { oferecer } from '#core/overlays/perguntar';
 import { exigirEnderecoSeguro } from './no-navegador';
 
 /**
- * The one way to another tab. Browsers open one only at a tap, and Safari only while it handles it: before
- * anything is asked or loaded. What comes later is offered by a button.
+ * The app opens new tabs only here. Browsers open a tab only at a tap, and Safari only while it handles that
+ * tap, before anything has been awaited. If that is too late, a window with a button offers a new tap.
  */
 @Service()
 export class NovaAbaService {
   private readonly modalService = inject(ModalService);
 
-  /** The tab, or nothing when the member leaves the offer. */
+  /** The new tab. Undefined when the member closes the window that offers the button. */
   async abrir(url: string, pronto = 'A página está pronta'): Promise<Window | undefined> {
     const aba =
       this.abrirAgora(url) ??
@@ -22,7 +22,7 @@ export class NovaAbaService {
     return aba;
   }
 
-  /** Nothing when the browser refuses. The page there can't reach back into the app. */
+  /** Undefined when the browser blocks the tab. Without `opener`, the page in it can't reach the app. */
   private abrirAgora(url: string): Window | undefined {
     exigirEnderecoSeguro(url);
     const aba = window.open(url, '_blank') ?? undefined;

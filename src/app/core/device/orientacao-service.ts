@@ -4,7 +4,9 @@ import { tentar } from '#core/config/plugin';
 
 const plugin = () => import('@capacitor/screen-orientation');
 
-/** The app stands upright; wide tables and videos may turn it. A desktop browser refuses. */
+/**
+ * The app is locked to portrait. Wide tables and videos may turn the screen. Browsers on computers refuse both.
+ */
 @Service()
 export class OrientacaoService {
   travar(orientation: 'portrait' | 'landscape'): Promise<boolean> {

@@ -18,12 +18,13 @@ export class PassosService {
     return (await executar(() => CapacitorPedometer.isAvailable())).stepCounting;
   }
 
-  /** The steps since somebody began to listen, each time that the phone counts on. */
+  /** The number of steps since the subscription began, emitted each time the phone counts more. */
   readonly passos: Observable<number> = defer(() =>
     ehDispositivo()
       ? ouvir<{ numberOfSteps?: number }>(async (ouvinte) => {
           const { CapacitorPedometer } = await plugin();
-          // Android asks the member first, one thing after the other, and counts nothing otherwise.
+          // Android counts nothing without permission. It can show only one permission question at a time, so
+          // wait for the last one.
           await this.permissoesService.pergunta;
           await CapacitorPedometer.requestPermissions();
           const registro = await CapacitorPedometer.addListener('measurement', ouvinte);

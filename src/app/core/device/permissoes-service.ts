@@ -3,20 +3,20 @@ import type { PermissionState } from '@capacitor/core';
 
 import { ehAndroid, ehDispositivo, ehIos } from '#core/config/plataforma';
 
-/** `localizacao` may be the approximate place, which is all that some members give. */
+/** `localizacao` is granted even if the member only allows the approximate position. */
 export type Permissao =
   'camera' | 'microfone' | 'localizacao' | 'localizacaoExata' | 'notificacoes';
 
 /**
- * `prompt`: the member has not been asked. `prompt-with-rationale`: refused once, may be asked again.
- * `denied`: only the phone's settings can change it.
+ * `prompt`: the member has not been asked. `prompt-with-rationale`: refused once, may be asked again. `denied`:
+ * only the phone's settings can change it.
  */
 export type EstadoPermissao = PermissionState;
 
 const camera = () => import('@capacitor/camera');
 const localizacao = () => import('@capacitor/geolocation');
 const notificacoes = () => import('@capacitor/push-notifications');
-/** What the member has answered. */
+/** The key in `localStorage` under which the member's answer is stored. */
 const MICROFONE = 'PERMISSAO_MICROFONE';
 
 const PERMISSOES: Record<
@@ -31,13 +31,14 @@ const PERMISSOES: Record<
       ),
   },
   microfone: {
-    // Android's web view doesn't tell, an iPhone's soon forgets: the member would be asked again and again.
+    // Android's web view doesn't tell whether the microphone is allowed, and an iPhone's soon forgets. Without
+    // the stored answer, the member would be asked again and again.
     verificar: async () => {
       const { state } = (await navigator.permissions?.query({ name: 'microphone' })) ?? {};
       if (state && state !== 'prompt') return state;
       return (localStorage.getItem(MICROFONE) as EstadoPermissao | null) ?? 'prompt';
     },
-    // The web view asks for it when it is used.
+    // Permission can only be asked for by using the microphone: switch it on for a moment.
     pedir: async () => {
       localStorage.setItem(MICROFONE, 'denied');
       const som = await navigator.mediaDevices.getUserMedia({ audio: true });
@@ -63,20 +64,21 @@ const PERMISSOES: Record<
   },
 };
 
-/** What the phone lets the app use. A browser asks by itself, when a thing is used. */
+/** The phone's permissions. A browser asks for permission by itself when a feature is used. */
 @Service()
 export class PermissoesService {
-  /** The last question. Android drops another one that comes before its answer. */
+  /** The last question. If another one is asked before it is answered, Android drops the new one. */
   pergunta: Promise<unknown> = Promise.resolve();
 
   verificar(permissao: Permissao): Promise<EstadoPermissao> {
     return responder(PERMISSOES[permissao].verificar);
   }
 
-  /** Asks the member, where the phone still allows it. */
+  /** Asks the member for the permission, if the phone still allows asking. */
   pedir(permissao: Permissao): Promise<EstadoPermissao> {
     const pedir = () => responder(PERMISSOES[permissao].pedir);
-    // An iPhone puts them in a row by itself, and may never answer one that its locked screen has taken away.
+    // An iPhone shows several questions one after the other by itself. It may never answer a question that
+    // disappeared when the screen was locked, so nothing may wait for it.
     if (!ehAndroid()) return pedir();
     const resposta = this.pergunta.then(pedir);
     this.pergunta = resposta;
@@ -84,7 +86,7 @@ export class PermissoesService {
   }
 }
 
-/** A phone that can't even be asked hasn't allowed it. */
+/** If the phone can't even be asked, the permission counts as denied. */
 async function responder(perguntar: () => Promise<EstadoPermissao>): Promise<EstadoPermissao> {
   if (!ehDispositivo()) return 'prompt';
   try {
@@ -95,13 +97,13 @@ async function responder(perguntar: () => Promise<EstadoPermissao>): Promise<Est
 }
 
 /**
- * An iPhone takes back what was allowed once as soon as the app has been left for a while. After that
- * `Geolocation` waits for an answer without end, and asks nobody; `BackgroundGeolocation` asks again.
+ * On an iPhone, "allow once" ends soon after the member has left the app. After that, `Geolocation` doesn't ask
+ * again and waits forever. `BackgroundGeolocation` does ask again.
  */
 async function pedirLocalizacao(): Promise<Record<'location' | 'coarseLocation', EstadoPermissao>> {
   const { Geolocation } = await localizacao();
   if (!ehIos()) return Geolocation.requestPermissions();
-  // Fails while location is off.
+  // This call fails while location is off: then nothing is asked.
   await Geolocation.checkPermissions();
   const { BackgroundGeolocation } = await import('@capgo/background-geolocation');
   const { location = 'denied' } = await BackgroundGeolocation.requestPermissions({
@@ -110,7 +112,7 @@ async function pedirLocalizacao(): Promise<Record<'location' | 'coarseLocation',
   return { location, coarseLocation: location };
 }
 
-/** iOS knows "some pictures only", which is no less than yes. */
+/** On iOS, "limited" means that the member allows some of their photos. That is enough. */
 function simOuNao(estado: EstadoPermissao | 'limited'): EstadoPermissao {
   return estado === 'limited' ? 'granted' : estado;
 }

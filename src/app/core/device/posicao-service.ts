@@ -22,18 +22,24 @@ interface PosicaoDoPlugin {
 
 const plugin = () => import('@capacitor/geolocation');
 
-/** In ms. An iPhone may take 10 s, but gives up after 5 unless told otherwise. */
+/** In ms. An iPhone may need 10 s, but by default gives up after 5. */
 const PRAZO = 15_000;
-/** In ms. Unless told otherwise phones measure each time anew. But a taxi is called to this place, too. */
+/**
+ * In ms. A position up to this age is used again: by default, phones measure anew each time. It must stay
+ * short, because the position is also used to call a taxi.
+ */
 const VALIDADE = 60_000;
 
-/** The phone's or the browser's location sensor. `GeoLocalizacaoService` asks the member first. */
+/**
+ * The location sensor of the phone or browser. To ask the member for permission first, use
+ * `GeoLocalizacaoService`.
+ */
 @Service()
 export class PosicaoService {
   private readonly atividadeBackgroundService = inject(AtividadeBackgroundService);
   private readonly permissoesService = inject(PermissoesService);
 
-  /** To a few streets, which a phone knows within seconds, also indoors. */
+  /** The position to within a few streets. Phones find it in seconds, even indoors. */
   async atual(): Promise<Posicao | null> {
     const posicao = await executar(async () =>
       (await plugin()).Geolocation.getCurrentPosition({
@@ -45,7 +51,7 @@ export class PosicaoService {
     return posicao.coords ? posicaoDe(posicao) : null;
   }
 
-  /** Every move while somebody is subscribed, also with the screen off. */
+  /** Every change of position while there is a subscription, even with the screen off. */
   acompanhar(): Observable<Posicao> {
     return this.atividadeBackgroundService.posicoes.pipe(
       map(({ latitude, longitude, altitude, time }) => ({
@@ -57,21 +63,21 @@ export class PosicaoService {
     );
   }
 
-  /** Whether the phone's location is switched on; the permission is another matter. */
+  /** Whether location is switched on. This doesn't say whether the app may use it. */
   ligada(): Promise<boolean> {
-    // The plugin answers the question for the permission only while location is on.
+    // The plugin can read the permission only while location is on, and fails otherwise.
     return tentar(async () => (await plugin()).Geolocation.checkPermissions());
   }
 
-  /** Members may give the approximate place alone, which is enough to search around. */
+  /** Whether the app may read at least the approximate position, which is enough to search nearby. */
   async permitida(): Promise<boolean> {
     const { Geolocation } = await plugin();
     return (await executar(() => Geolocation.checkPermissions())).coarseLocation === 'granted';
   }
 
   /**
-   * Whether the next question is to switch location on. While it is off the phone doesn't tell about
-   * the permission, and asks for both together.
+   * Whether the next step is to ask the member to switch location on. While it is off, the phone doesn't tell
+   * whether the app has permission, and asks for both together.
    */
   async podePedirParaLigar(): Promise<boolean> {
     return !(await this.ligada()) || this.permitida();
@@ -82,7 +88,7 @@ export class PosicaoService {
     return (await this.permissoesService.pedir('localizacao')) === 'granted';
   }
 
-  /** An exact position can't be had with location off: the phone offers to switch it on. */
+  /** Asks for an exact position, which needs location to be on: the phone then offers to switch it on. */
   pedirParaLigar(): Promise<boolean> {
     return tentar(async () =>
       (await plugin()).Geolocation.getCurrentPosition({ enableHighAccuracy: true }),

@@ -21,9 +21,9 @@ const CHAVE_ESCOLHA = 'APLICATIVO_DE_ROTA';
 
 export interface OpcoesDoCaminho {
   origem?: PontoNoMapa;
-  /** The name or the address of a point: a ride app shows none without it. */
+  /** The name or street address of the destination. Without it, ride apps show no destination. */
   lugar?: string;
-  /** The question whether the chosen app is to be used from now on. */
+  /** The texts of the question whether to use the chosen app from now on. */
   lembrar?: { titulo: string; texto: string };
 }
 
@@ -45,7 +45,7 @@ export class RotaNoMapaService {
     },
   );
 
-  /** Where the member is, if the app may know it already and learns it soon. */
+  /** The member's position, if the app already has permission and the phone answers quickly. */
   private async aqui(): Promise<PontoNoMapa | undefined> {
     const ponto = await comPrazo(this.geoLocalizacaoService.obterCoordenadaAtual(false)).catch(
       () => null,
@@ -53,7 +53,7 @@ export class RotaNoMapaService {
     return ponto?.latitude && ponto.longitude ? [ponto.latitude, ponto.longitude] : undefined;
   }
 
-  /** Nothing when the member gives up. */
+  /** Undefined when the member cancels. */
   private async escolher(
     lembrar: OpcoesDoCaminho['lembrar'],
   ): Promise<AplicativoDeRota | undefined> {

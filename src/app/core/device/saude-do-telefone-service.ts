@@ -8,14 +8,14 @@ export type { HealthDataType as TipoDeDado, HealthSample as AmostraDoTelefone };
 
 const plugin = () => import('@capgo/capacitor-health');
 
-/** The health data that an iPhone collects. Other phones have none for the app. */
+/** The health data that an iPhone collects. On other phones the app can't read any. */
 @Service()
 export class SaudeDoTelefoneService {
   disponivel(): boolean {
     return ehIos();
   }
 
-  /** False when the phone could not ask. What the member refuses looks as if it weren't there. */
+  /** False if the phone couldn't ask. The app never learns of a refusal: the data just seem to be missing. */
   async pedirPermissao(read: HealthDataType[]): Promise<boolean> {
     return (
       this.disponivel() &&
@@ -40,7 +40,7 @@ export class SaudeDoTelefoneService {
     return workouts;
   }
 
-  /** Each step once, also when a watch has counted it too. */
+  /** Adds up the steps. A step that both phone and watch have counted is included once. */
   async passos(inicio: Date, fim: Date): Promise<number> {
     const periodo = { startDate: inicio.toISOString(), endDate: fim.toISOString() };
     const { samples } = await executar(async () =>

@@ -5,8 +5,8 @@ import { ehSeguradora } from '#core/config/environment';
 import { EventLoggerService } from './event-logger-service';
 
 /**
- * Base of pages and sheets that tell their name to analytics:
- * `constructor() { super(); this.registrerScreenView('home_saude_SV'); }`
+ * Base of pages and sheets that tell their name to analytics: `constructor() { super();
+ * this.registrerScreenView('home_saude_SV'); }`
  */
 @Directive()
 export abstract class ScreenViewPage {
@@ -17,7 +17,7 @@ export abstract class ScreenViewPage {
     inject(DestroyRef).onDestroy(() => this.subscriptions.unsubscribe());
   }
 
-  /** Only the insurer's and the dental app count screens. */
+  /** Only the insurer's and the dental app report screens. */
   protected registrerScreenView(nome: string): void {
     if (ehSeguradora() && nome) this.eventLogger.logScreenView(nome);
   }

@@ -8,7 +8,7 @@ const GIF = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICT
 const JPEG =
   'data:image/jpeg;base64,/9j/2wBDAG5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm7/wAALCAABAAEBAREA/8QAFAABAAAAAAAAAAAAAAAAAAAABP/EABQQAQAAAAAAAAAAAAAAAAAAAAD/2gAIAQEAAD8AQ//Z';
 
-/** Sources for a picture that its server only gives to who has the token. For the async pipe. */
+/** Gives the `src` of a picture whose server asks for a token. Use it with the async pipe. */
 @Pipe({ name: 'secureImage' })
 export class SecureImagePipe implements PipeTransform {
   private readonly http = inject(HttpNativoService);

@@ -6,16 +6,19 @@ import { LocalStorageService } from '#core/storage/local-storage-service';
 
 const CHAVE = 'ENDERECO_GPS_STORE_KEY';
 
-/** A place that a page has asked for; pages that set and read one may keep more in it. */
+/** A place that a page has asked for. Pages may store more fields in it. */
 export interface EnderecoGps {
   /** The text to show. */
   description?: string;
-  /** The map provider's id for an address that was searched. */
+  /** The map provider's id of a street address that the member has searched for. */
   place_id?: string | null;
   sessionToken?: unknown;
   latitude?: number | null;
   longitude?: number | null;
-  /** When the phone gave it, in ms since 1970. It moves with the member; what they chose does not. */
+  /**
+   * In ms since 1970: when the phone measured this position. It becomes outdated when the member moves. A place
+   * without this field was chosen by the member, and stays.
+   */
   medidoEm?: number;
   cidade?: string;
   estado?: string;
@@ -23,7 +26,10 @@ export interface EnderecoGps {
 
 const MEIA_HORA = 1_800_000;
 
-/** Whether a page that needs a place asks the phone for one: there is none, or it is of some time ago. */
+/**
+ * Whether a page that needs a place should ask the phone for the position: there is no place yet, or the
+ * measured position is too old.
+ */
 export function faltaLugar(endereco: EnderecoGps | null | undefined): boolean {
   return !endereco || Date.now() - (endereco.medidoEm ?? Infinity) > MEIA_HORA;
 }
@@ -44,7 +50,7 @@ export class SelecionarEnderecoGpsStoreService extends Store<EnderecoGpsState> {
     this.setState({ [identificador]: endereco });
   }
 
-  /** Forgets every place, on the phone too. */
+  /** Removes all places, also from the phone's storage. */
   async clear(): Promise<void> {
     this.reiniciar({});
     await this.protegido.setItem(CHAVE, JSON.stringify({}));
@@ -61,10 +67,10 @@ export class SelecionarEnderecoGpsStoreService extends Store<EnderecoGpsState> {
   private async restaurar(): Promise<void> {
     try {
       const texto = await this.protegido.getItem(CHAVE);
-      // What was chosen meanwhile is newer.
+      // Places that were chosen while the stored ones were loading are newer.
       if (texto) this.setState({ ...JSON.parse(texto), ...this.getSnapshot() });
     } catch {
-      // Nothing worth keeping.
+      // The stored places can't be read. Go on without them.
     }
   }
 }

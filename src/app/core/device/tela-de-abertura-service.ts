@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 
 import { tentar } from '#core/config/plugin';
 
-/** The picture that the phone shows until the app has something to show. */
+/** The splash screen, which the phone shows until the first page is ready. */
 @Service()
 export class TelaDeAberturaService {
   esconder(): Promise<boolean> {

@@ -14,17 +14,22 @@ import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 const UM_MINUTO = 60_000;
 
 /**
- * Keeps true what stands on a page, or on a component inside it:
+ * Keeps the data of a page, or of a component on it, up to date:
  *
  *     constructor() {
  *       aoVoltar(() => this.protocolos.reload());
  *     }
  *
- * Runs when the page is shown again after another lay on top of it or another tab was open; not the first
- * time. Runs also while it is in view: when the member comes back to the app after minutes away, taps a
- * message about this very page, when what they were sending on the page above has arrived since, or when
- * nobody knows whether something sent has. They may be at work on it then: what is more than loading anew
- * belongs into `aoReabrir`.
+ * Runs when the page is shown again after another page or tab has covered it, but not the first time.
+ *
+ * Also runs while the page is in view:
+ * - when the member comes back to the app after some minutes,
+ * - when they tap a message about this page,
+ * - when something that they sent from the page above has now arrived,
+ * - when nobody knows whether something that they sent has arrived.
+ *
+ * The member may be using the page at that moment. So only load data here. Everything else belongs in
+ * `aoReabrir`.
  */
 export function aoVoltar(atualizar: () => void): void {
   const coberta = aoReabrir(atualizar);
@@ -34,8 +39,8 @@ export function aoVoltar(atualizar: () => void): void {
 }
 
 /**
- * The same for what asks much: once a minute at most, unless the member has sent something since, or has
- * been away from the app.
+ * As `aoVoltar`, for data that take many requests: at most once a minute. It runs sooner if the member has sent
+ * something or was away from the app.
  */
 export function aoVoltarComNovidade(atualizar: () => void): void {
   const telaDesatualizada = inject(TelaDesatualizada);
@@ -49,8 +54,8 @@ export function aoVoltarComNovidade(atualizar: () => void): void {
 }
 
 /**
- * Only when the page is shown again: for what is more than loading anew, and must not happen while the
- * member is at work on it. Gives whether it is covered.
+ * Runs only when the page is shown again. Use it for what must not happen while the member is using the page.
+ * Gives a function that says whether another page covers this one.
  */
 export function aoReabrir(recomecar: () => void): () => boolean {
   let saiu = false;
@@ -77,7 +82,10 @@ export function estaAVista(): Signal<boolean> {
   return aVista;
 }
 
-/** Notes that the member has begun to use the page, until it is shown again: no window opens by itself then. */
+/**
+ * Sets `emUso` as soon as the member uses the page, until the page is shown again. From then on, no window may
+ * open by itself.
+ */
 export function anotarUso(emUso: WritableSignal<boolean>): void {
   const pagina = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   for (const gesto of ['pointerdown', 'wheel', 'keydown'])
@@ -85,7 +93,7 @@ export function anotarUso(emUso: WritableSignal<boolean>): void {
   aoReabrir(() => emUso.set(false));
 }
 
-/** Ionic's page events do not bubble, but the document sees them on their way down. */
+/** Ionic's page events don't bubble. The document sees them in the capture phase. */
 export function eventoDaTela(nome: string): Observable<Event> {
   const elemento = inject<ElementRef<Node>>(ElementRef, { optional: true })?.nativeElement;
   return fromEvent(inject(DOCUMENT), nome, { capture: true }).pipe(

@@ -8,7 +8,7 @@ import {
 
 import { NavegacaoService } from './navegacao-service';
 
-/** Whether the member has been through the first steps of the wellness area. */
+/** Whether the member has completed the onboarding of the wellness area. */
 export const JA_ACESSOU_BEM_ESTAR = new InjectionToken<() => Promise<unknown>>(
   'JA_ACESSOU_BEM_ESTAR',
   { factory: () => () => Promise.resolve(true) },
@@ -22,7 +22,8 @@ export class BemEstarOnboardingGuard implements CanActivate {
 
   async canActivate(_: ActivatedRouteSnapshot, { url }: RouterStateSnapshot): Promise<boolean> {
     if (url.includes('onboarding') || (await this.jaAcessou())) return true;
-    // A message or a tap may lead elsewhere meanwhile.
+    // While `jaAcessou` was loading, a message or a tap may have opened another page. Then don't open the
+    // onboarding.
     if (String(this.router.currentNavigation()?.finalUrl) === url) {
       void this.navegacaoService.avancar('/zad-iziro/onboarding');
     }

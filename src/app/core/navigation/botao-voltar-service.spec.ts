@@ -97,7 +97,7 @@ it.each([
 
 it('passes a press on as soon as Ionic listens, once', async () => {
   vi.useFakeTimers();
-  // Another test may have started Ionic's own listening.
+  // An earlier test may already have started Ionic's own listener.
   const cedo = (evento: Event) => evento.stopImmediatePropagation();
   addEventListener('ionBackButton', cedo, true);
   await voltar('/orbel/home', { tenant: 'singular' });

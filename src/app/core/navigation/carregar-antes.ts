@@ -5,7 +5,10 @@ import { catchError, exhaustMap, filter, first, of, switchMap, timer } from 'rxj
 import { environment } from '#core/config/environment';
 import { type Rota, existeEm } from './rota';
 
-/** Loads the home while members log in, and the pages they often open from it while they look at it. */
+/**
+ * Loads the code of the home while the member is on the log-in page. Loads the pages that are often opened from
+ * the home while the member is there.
+ */
 export function carregarAntes(
   primeiras: readonly Rota[],
   demais: () => Promise<readonly Rota[]>,
@@ -21,7 +24,8 @@ export function carregarAntes(
             catchError(() => of(false)),
           ),
         ),
-        // What fails is tried again the next time, and told when the member opens the page.
+        // If loading fails, try again the next time this page is shown. The member is told only if they open a
+        // page that can't be loaded.
         first(Boolean),
       )
       .subscribe();
@@ -29,7 +33,7 @@ export function carregarAntes(
   aoChegar(/^\/login/, 0, () =>
     carregarPaginas(primeiras.filter(({ aposLogin }) => aposLogin?.(environment))),
   );
-  // The home's own calls come first.
+  // Wait 2 s, so that the home's own requests come first.
   const frequentes = (rotas: readonly Rota[]) =>
     carregarPaginas(rotas.filter((rota) => rota.frequente && existeEm(rota, environment)));
   aoChegar(/^\/(orbel|faculdadevestra)\/home/, 2000, async () => {
@@ -40,8 +44,8 @@ export function carregarAntes(
 }
 
 /**
- * Before a browser first sorts names or writes an amount or a day, it reads how that is done here. The
- * page that needs it would stand still meanwhile.
+ * The first time that a browser sorts names or formats an amount or a date, it loads the rules of the language.
+ * That would freeze the page that needs them, so do it now, while the browser is idle.
  */
 function prepararEscrita(): void {
   if (!('requestIdleCallback' in globalThis)) return;

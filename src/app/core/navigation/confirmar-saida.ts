@@ -4,7 +4,10 @@ import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import type { EnvioUnico } from './envio-unico';
 
-/** Asks before a page closes that holds what the member has typed, and says what is lost; `sair` leaves it. */
+/**
+ * Asks before a page closes on which the member has typed something. `perda` says what is lost, and `sair`
+ * leaves the page.
+ */
 export function confirmarSaida(
   modalService: ModalService,
   sair: () => unknown,
@@ -25,8 +28,8 @@ export function confirmarSaida(
 }
 
 /**
- * As `confirmarSaida`, while `envio` may be on its way. Its outcome closes the question, to be seen
- * beneath it.
+ * As `confirmarSaida`, for a page that may be sending something (`envio`). When the outcome arrives, the
+ * question closes, so that the member sees the outcome on the page.
  */
 export async function confirmarSaidaDuranteEnvio(
   injector: Injector,

@@ -8,13 +8,16 @@ import { marcarLugar } from '#core/state/ainda-aqui';
 
 export const TENTE_NOVAMENTE = 'Por favor, tente novamente. Se o erro persistir, tente mais tarde.';
 
-/** `mensagem` is the back end's, when it has refused. */
+/** `mensagem` is the back end's text, if it has refused. */
 type AoFalhar = (mensagem: string | undefined, erro: unknown) => unknown;
 
 export interface Desfechos<T> {
-  /** Tells which of a page's buttons turns. A tap on another one counts instead. */
+  /**
+   * Names the tapped button, which shows a ring while the request is running. Another tap on it does nothing
+   * then. A tap on a button with another key replaces the request.
+   */
   chave?: string | number;
-  /** The answer is for a form, which waits for it while the member is on another page. */
+  /** The answer fills a form. So `sucesso` also runs if the member is on another page by then. */
   preenche?: true;
   sucesso: (data: NonNullable<T>) => unknown;
   /** In place of the error window. */
@@ -22,9 +25,10 @@ export interface Desfechos<T> {
 }
 
 /**
- * What a tap asks of the back end in order to show or open it: one question at a time, and no answer
- * once the member has left the page or chosen otherwise. A refusal and an answer without `data` are
- * failures. It changes nothing there: what does takes `EnvioUnico`.
+ * Loads what a tap is to show or open. Only one request runs at a time. The answer is ignored if the member has
+ * left the page or tapped something else. A refusal or an answer without `data` counts as a failure.
+ *
+ * Only for reading. For requests that change something, use `EnvioUnico`.
  *
  *     this.consulta.pedir(this.service.obterBoleto(id), { chave: id, sucesso: (pdf) => this.abrir(pdf) });
  *     <button [attr.aria-busy]="consulta.emCurso(id)">
@@ -35,7 +39,7 @@ export class ConsultaAoToque {
 
   private readonly atual = signal<{ chave?: string | number } | undefined>(undefined);
   private pedido = Subscription.EMPTY;
-  /** What waits for the answer. */
+  /** What `depois` was asked to do once the answer is there. */
   private adiado?: () => unknown;
 
   /** Without `aoFalhar` a window tells of failures. */
@@ -46,7 +50,7 @@ export class ConsultaAoToque {
     inject(DestroyRef).onDestroy(() => this.cancelar());
   }
 
-  /** Whether an answer is awaited; with a key, whether that one is. */
+  /** Whether a request is running. With a key, whether the one with that key is. */
   emCurso(chave?: string | number): boolean {
     const atual = this.atual();
     return !!atual && (chave === undefined || chave === atual.chave);
@@ -57,7 +61,7 @@ export class ConsultaAoToque {
     { chave, preenche, sucesso, falha = this.aoFalhar }: Desfechos<T>,
   ): void {
     if (this.emCurso(chave)) return;
-    // What was tapped last is what the member takes the answer for.
+    // The member expects the answer to their last tap, so drop the earlier request.
     this.cancelar();
     this.atual.set({ chave });
     const aindaAqui = marcarLugar();
@@ -85,13 +89,16 @@ export class ConsultaAoToque {
     });
   }
 
-  /** For a button that needs the answer, whatever it is: runs once none is awaited. */
+  /** For a button that needs the answer. Runs `fazer` once no request is running, whatever its outcome. */
   depois(fazer: () => unknown): void {
     if (this.emCurso()) this.adiado = fazer;
     else fazer();
   }
 
-  /** When what was asked for is no longer the member's choice, nor what waits for it. */
+  /**
+   * Call this when the member has changed their choice. Drops the running request, and what `depois` was to do
+   * after it.
+   */
   cancelar(): void {
     this.adiado = undefined;
     this.pedido.unsubscribe();

@@ -8,7 +8,7 @@ import { PaginaPedida } from './pagina-pedida';
 
 const REEMBOLSOS = '/produtos/saude-seguradora-reembolsos';
 
-/** What is opened for a link, with the app following links since two log-ins. */
+/** The pages that are opened for this link. The app has started to follow links twice, as after two log-ins. */
 function receber(link: string) {
   const links = new Subject<string>();
   const abrir = vi.fn<PaginaPedida['abrir']>();

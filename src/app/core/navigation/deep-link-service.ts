@@ -9,7 +9,7 @@ import { PaginaPedida } from './pagina-pedida';
 
 interface Abertura {
   rota: RotaDeDestino;
-  /** Where a build has a page of its own for it. */
+  /** By tenant, for the builds that have a page of their own for this link. */
   rotaEm?: Record<string, RotaDeDestino>;
   tenants?: readonly string[];
   queryParams?: (link: { rota: string; callback?: string }) => Registros;
@@ -19,7 +19,7 @@ const naHome: Abertura = { rota: '/orbel/home', queryParams: ({ rota }) => ({ ro
 const previdencia: Abertura = { rota: '/produtos/previdencia' };
 const seguradoras = ['dezeviz', 'odonto'];
 
-/** By the names that links from outside the app give its pages. */
+/** The pages by the names that links from outside the app use for them. */
 const aberturas = new Map<string, Abertura>(
   Object.entries<Abertura>({
     produtos: { rota: '/orbel/product' },
@@ -72,7 +72,7 @@ const aberturas = new Map<string, Abertura>(
   }),
 );
 
-/** Opens the pages that links from outside the app name. */
+/** Opens the pages that links from outside the app ask for. */
 @Service()
 export class DeepLinkService {
   private readonly aplicativoService = inject(AplicativoService);
@@ -80,11 +80,11 @@ export class DeepLinkService {
   private links?: Subscription;
 
   /**
-   * Follows the links for the rest of the run. One that names no feature only brings the app to the front: by it
-   * a tracker leads back to the page that connects it.
+   * Follows links until the app ends. A link without `rota` only brings the app to the front. With such a link,
+   * an activity tracker leads back to the page from which the member connects it.
    */
   verificarRotasDeeplink(): void {
-    // Two who listen would open each page twice.
+    // With two subscriptions, each link would open its page twice.
     this.links ??= this.aplicativoService.links.subscribe((link) => this.abrir(link));
   }
 
@@ -98,7 +98,7 @@ export class DeepLinkService {
 
   private abrir(link: string): void {
     const [endereco, query] = link.split(/[?#]/);
-    // Scheme and host differ between builds; only the last part of the address names the tenant.
+    // URL scheme and host differ between builds. Only the last part of the path names the tenant.
     if (endereco.split('/').findLast(Boolean) !== environment.tenant) {
       console.error('erro ao capturar rota');
       return;

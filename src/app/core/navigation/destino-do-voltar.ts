@@ -1,9 +1,9 @@
 import type { OpcoesDeNavegacao } from './navegacao-service';
 
 interface Situacao {
-  /** The shell shows its navigation bar, by which the member moves between its pages. */
+  /** Whether the app shows its navigation bar, with which the member can change between its main pages. */
   usaNav: boolean;
-  /** The page was told where its back leads. */
+  /** Whether the page was opened with a `defaultHref`, the page to which "back" leads. */
   temDefaultHref: boolean;
   beneficiariosDeAutorizacao: number;
 }
@@ -20,7 +20,7 @@ const fixos: Readonly<Record<string, string>> = {
   '/produtos/saude-seguradora-agendamentos/buscar': '/produtos/saude-seguradora-atendimento-medico',
 };
 
-/** Opened from the home, which takes their place. */
+/** Pages that are opened from the home. "Back" returns to it. */
 const daHome: readonly string[] = [
   '/produtos/saude-seguradora-atendimento-medico',
   '/produtos/saude-seguradora-reembolsos',
@@ -56,8 +56,8 @@ const abas: readonly string[] = [
 ];
 
 /**
- * Where the phone's back button leads in the insurer's builds, whose pages are often opened without
- * the one beneath that the member expects. It leads there whatever lies beneath.
+ * Where the phone's back button leads in the insurer's builds, whatever page is open below. Their pages are
+ * often opened without the page that the member expects below them.
  */
 export function destinoDoVoltar(caminho: string, situacao: Situacao): Destino {
   const { usaNav, temDefaultHref, beneficiariosDeAutorizacao } = situacao;

@@ -4,7 +4,7 @@ export function enderecoDaHome(): string {
   return ehFaculdade() ? '/faculdadevestra/home' : '/orbel/home';
 }
 
-/** The college has one of its own, from which back leads to its home. */
+/** The college has its own profile page, whose back button leads to the college's home. */
 export function enderecoDoPerfil(): string {
   return ehFaculdade() ? '/faculdadevestra/configuracao' : '/orbel/configuracao';
 }

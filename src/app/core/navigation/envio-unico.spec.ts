@@ -108,7 +108,7 @@ describe('while another page covers the form', () => {
     expect([aoResponder.mock.calls, envio.enviando()]).toEqual([[], true]);
     expect(await envio.fazer(of({ data: 2 }))).toBeUndefined();
 
-    // A tab may also be opened anew, though it lies there.
+    // A tab may be opened a second time, although it is still the same page.
     passar('ionViewDidEnter', '/formulario 2');
     await fim;
     expect(aoResponder).toHaveBeenCalledExactlyOnceWith(aceito ? { data: 1 } : undefined);

@@ -14,9 +14,12 @@ import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { PaginaQueEspera } from './pagina-que-espera';
 
 /**
- * What a page sends for the member: one at a time, and after a failure the words for it. When the member is
- * elsewhere by then, a notice tells them. The page itself gets the answer once they are back on it, and
- * sends nothing until then: what it opens or closes is never another page's.
+ * Sends something for the member: only one request at a time. After a failure, `falha` holds the text for the
+ * page.
+ *
+ * If the member is on another page when the answer arrives, a toast tells them. This page gets the answer only
+ * when they are back on it, and sends nothing else until then. So what it then opens or closes never affects
+ * another page.
  *
  *     protected readonly envio = new EnvioUnico('Confira os seus protocolos');
  *
@@ -25,12 +28,12 @@ import { PaginaQueEspera } from './pagina-que-espera';
  *       if (resposta && !this.envio.abandonado) await this.navegacaoService.concluir('/protocolos');
  *     }
  *
- *     <generic-header [formulario]="form" [envio]="envio">  asks whoever leaves what is typed, or being sent
+ *     <generic-header [formulario]="form" [envio]="envio">  asks before the member leaves what is typed, or being sent
  *     @if (envio.falha(); as falha) { <aviso-de-falha>{{ falha }}</aviso-de-falha> }
  *     <button [attr.aria-busy]="envio.enviando()" (click)="onSubmit()">
  *
- * A form sends by `enviarFormulario` of `BaseFormPage`, which puts refusals on the fields they name.
- * What a tap only opens takes `umaVez`, or `ConsultaAoToque`.
+ * A form sends with `enviarFormulario` of `BaseFormPage`, which shows refusals at the fields that they name.
+ * For a tap that only opens something, use `umaVez` or `ConsultaAoToque`.
  */
 export class EnvioUnico {
   private readonly aviso = inject(AvisoService);
@@ -40,11 +43,14 @@ export class EnvioUnico {
   private readonly telaDesatualizada = inject(TelaDesatualizada);
 
   readonly enviando = signal(false);
-  /** Empty while nothing has failed. */
+  /** The text to show after a failure. Empty if nothing has failed. */
   readonly falha = signal('');
-  /** It has been accepted, though the page doesn't know yet: nothing typed there can be lost any more. */
+  /**
+   * The back end has accepted the request, but the page doesn't know yet, because the member is on another one.
+   * Nothing typed there can be lost any more.
+   */
   readonly chegou = signal(false);
-  /** What the page's header says to whoever leaves while something is being sent. */
+  /** What the page's header tells a member who wants to leave while something is being sent. */
   readonly avisoAoSair = computed(() =>
     this.enviando() && !this.chegou() ? avisoDeEnvio(this.ondeConferir) : undefined,
   );
@@ -54,7 +60,10 @@ export class EnvioUnico {
   private readonly ondeConferir: string;
   private readonly semMotivo: string;
 
-  /** Where to look when nobody knows whether it has arrived: "Confira a lista de autorizações". */
+  /**
+   * `ondeConferir` tells the member where to look if nobody knows whether the request has arrived: "Confira a
+   * lista de autorizações".
+   */
   constructor(
     ondeConferir: string,
     semMotivo = 'Não foi possível enviar. Tente novamente em instantes.',
@@ -63,32 +72,34 @@ export class EnvioUnico {
     this.semMotivo = semMotivo;
   }
 
-  /** For a page without a place for the words, which a notice then always tells. */
+  /** For a page that has no place to show `falha`: a toast always shows it. */
   static comAviso(...textos: ConstructorParameters<typeof EnvioUnico>): EnvioUnico {
     const envio = new EnvioUnico(...textos);
     envio.sempreAvisa = true;
     return envio;
   }
 
-  /** The member leaves the page meanwhile, and is told what comes of it. */
+  /** The member leaves the page while something is being sent. A toast will tell them the outcome. */
   deixar(): void {
     this.deixado = this.enviando();
   }
 
-  /** The page has closed, or is about to: an answer must not lead the member on to another one. */
+  /** The page has closed or is about to close. The answer must not open another page then. */
   get abandonado(): boolean {
     return this.deixado || this.tela.destroyed;
   }
 
   /**
-   * The accepted answer; nothing after a failure or a refusal, or while another is on its way. For what is
-   * always confirmed by some `data`: without it nobody knows what became of the request.
+   * Gives the accepted answer. Undefined after a failure or a refusal, or if another request is still running.
+   *
+   * Only for requests that the back end confirms with some `data`. An answer without `data` counts as an
+   * unknown outcome.
    */
   fazer<T extends ApiResponse>(pedido: Observable<T>): Promise<T | undefined> {
     return this.executar(() => respostaAceita(pedido));
   }
 
-  /** The same for a change that may be accepted without a word. */
+  /** The same for a change whose accepted answer may be empty. */
   gravar<T extends ApiResponse | null>(
     pedido: Observable<T>,
   ): Promise<{ resposta: T } | undefined> {
@@ -105,7 +116,7 @@ export class EnvioUnico {
     this.deixado = false;
     this.enviando.set(true);
     this.falha.set('');
-    // Of the attempt before.
+    // Close the toast about the last attempt.
     void this.avisada?.then((aviso) => aviso.dismiss());
     this.avisada = undefined;
     const parar = this.pagina.acompanhar();
@@ -114,7 +125,8 @@ export class EnvioUnico {
     try {
       const resultado = await trabalho();
       this.chegou.set(true);
-      // Of small acts, whose page has no place for words, only the failures are news elsewhere.
+      // With `comAviso`, a success is too small to be reported on another page, unless the member has left
+      // while it was being sent. Failures are always reported.
       if ((this.deixado || (coberta() && !this.sempreAvisa)) && mesmaSessao())
         void this.aviso.confirmar('Tudo certo: o seu envio chegou.', 5000);
       this.telaDesatualizada.esquecer();
@@ -123,7 +135,8 @@ export class EnvioUnico {
       return resultado;
     } catch (erro) {
       this.falha.set(textoDaFalha(erro, this.ondeConferir, this.semMotivo));
-      // What is in view, or beneath, is where the words send the member to look.
+      // The text asks the member to check whether the request has arrived. The page where they look may already
+      // be open, so load it anew.
       if (mesmaSessao() && naoRespondeu(erro)) {
         this.telaDesatualizada.esquecer();
         this.telaDesatualizada.avisar();

@@ -3,39 +3,43 @@ import { Injectable } from '@angular/core';
 
 /** What the app keeps with each entry of the browser's history; it outlives a reload. */
 interface Marca {
-  /** The addresses from the first entry up to this one. */
+  /** The URL paths of all entries from the first to this one. */
   trilha?: string[];
-  /** The last entry. It holds no page: it only keeps closed ones out of reach of "forward". */
+  /** Marks the last entry. It has no page: it only keeps "forward" from reaching pages that are closed. */
   fim?: true;
 }
 
-/** A step that the app has asked the browser for; none of the member's. */
+/** A step back or forward in the browser's history that the app has asked for, not the member. */
 interface Passo {
-  /** How many entries lead to where it ends. */
+  /** The number of entries up to the one where the step ends. */
   destino: number;
-  /** Whether the router has to hear of it. */
+  /** Whether the router must be told of the step. */
   avisa: boolean;
   chegar: () => void;
 }
 
-/** The browser is done within some milliseconds, unless it has nowhere to go. */
+/**
+ * In ms. A step takes the browser some milliseconds. If there is no entry to go to, it never reports the end.
+ */
 const ESPERA_MAXIMA = 1000;
 
-/** The browser's history, in which the app can go back to where a page of its own has been. */
+/** The browser's history. The app can go back in it to the entry of any earlier page. */
 @Injectable()
 export class Historico extends PathLocationStrategy {
-  /** Until the browser is where the app has sent it. */
+  /** Resolves once the browser has reached the entry that the app has asked for. */
   movimento?: Promise<void>;
-  /** On a slow phone it may end when nobody waits for it any more. */
+  /**
+   * The step under way. On a slow phone it may end later than `movimento`, which waits only for a limited time.
+   */
   private passo?: Passo;
-  /** Whether the last step was a page that the app has opened. */
+  /** Whether the last change in the history was a page opened by the app, not a step back or forward. */
   private abriu = false;
   private posicao = 0;
 
-  /** Whether the browser has last been asked to go forward. */
+  /** Whether the last step in the history went forward. */
   avancou = false;
 
-  /** The addresses that lead to the page shown, without their queries; its own is the last. */
+  /** The URL paths from the first page to the current one, without their queries. */
   get trilha(): readonly string[] {
     return (super.getState() as Marca | null)?.trilha ?? [enderecoDe(this.path())];
   }
@@ -77,14 +81,15 @@ export class Historico extends PathLocationStrategy {
     });
   }
 
-  /** The router's own way back to where a refused or failed navigation began. */
+  /** The router calls this after a refused or failed navigation, to go back to the entry where it began. */
   override historyGo(passos = 0): void {
-    // The router never left the page that it comes back to: told of it, it would open that page once more. But
-    // once a page has failed while it opened, the router has left the one before, and has to be told.
+    // Usually the router has not left the page to which it goes back. If it were told of this step, it would
+    // open that page again. But if a page has failed while it opened, the router has already left the last one,
+    // and must be told.
     void this.pedir(passos, this.trilha.length + passos, this.abriu);
   }
 
-  /** To another entry, whose page stays closed: the caller opens one there. */
+  /** Goes to another entry without opening its page. The caller opens a page there. */
   async ir(passos: number, destino = this.trilha.length + passos): Promise<void> {
     if (passos) await this.pedir(passos, destino, false);
   }
@@ -101,13 +106,13 @@ export class Historico extends PathLocationStrategy {
     return movimento;
   }
 
-  /** The entry shown gets this address, for the page that is about to take its place. */
+  /** Gives the current entry another URL, for the page that is about to replace the current one. */
   renomear(url: string): void {
     const [endereco, query = ''] = url.split('?');
     this.replaceState(this.getState() as object, '', endereco, query);
   }
 
-  /** Nothing lies ahead of the page shown any more. */
+  /** Makes sure that "forward" leads nowhere from the current page. */
   async cortar(): Promise<void> {
     const [url, query = ''] = this.path().split('?');
     const aqui = this.trilha.length;
@@ -116,7 +121,7 @@ export class Historico extends PathLocationStrategy {
   }
 }
 
-/** What the router takes for the state of a page. */
+/** The state that the router has stored, without the app's own part. */
 function semMarca(estado: unknown): unknown {
   if (!estado) return estado;
   const resto: Marca = { ...estado };
@@ -128,7 +133,7 @@ export function enderecoDe(url: string): string {
   return url.split(/[?#]/, 1)[0];
 }
 
-/** The page at this address, whichever errand it serves. */
+/** The URL path without `;vez=2`, which tells apart several open pages with the same path. */
 export function caminhoDe(url: string): string {
   return enderecoDe(url).replace(/;vez=\d+$/, '');
 }

@@ -1,8 +1,11 @@
-/** A route as the back end and the pages give it: segments, their text, or a path with a query. */
+/**
+ * A route in every form that the back end and the pages use: a list of segments, the same list as text, or a
+ * path with a query.
+ */
 export type RotaDeDestino = string | readonly unknown[];
 
 export interface Destino {
-  /** The path, or the segments when they were given one by one. */
+  /** The path. If the route came as a list, the segments. */
   rota: string | unknown[];
   queryParams: Record<string, string>;
 }
@@ -12,7 +15,10 @@ export function temDestino(rota: RotaDeDestino | null | undefined): rota is Rota
   return !!rota && [lerRota(rota).rota].flat().some((parte) => parte !== '/');
 }
 
-/** "['/produtos', 'pagina?id=12']", ["/produtos", "pagina?id=12"], "produtos/pagina?id=12": all one. */
+/**
+ * Reads a route in any form: "['/produtos', 'pagina?id=12']", ["/produtos", "pagina?id=12"] and
+ * "produtos/pagina?id=12" are the same.
+ */
 export function lerRota(rota: RotaDeDestino): Destino {
   const texto = typeof rota === 'string' ? lerTexto(rota.trim()) : rota;
   if (typeof texto === 'string') {
@@ -22,7 +28,7 @@ export function lerRota(rota: RotaDeDestino): Destino {
   const lida = texto.filter((parte) => parte != null);
   const ultimo = lida.findLastIndex((parte) => typeof parte === 'string');
   const [palavra, query] = separar(String(lida[ultimo] ?? ''));
-  // A whole address can stand in one segment, with a query of its own.
+  // A segment may hold a complete URL with a query of its own. Leave it as it is.
   if (!query || (ultimo > 0 && palavra.includes('/'))) return { rota: lida, queryParams: {} };
   return {
     rota: lida.toSpliced(ultimo, 1, ...(palavra ? [palavra] : [])),
@@ -30,12 +36,12 @@ export function lerRota(rota: RotaDeDestino): Destino {
   };
 }
 
-/** Whoever writes routes by hand slips: a slash too many, in front, at the end or twice. */
+/** Routes are written by hand, and often have a slash too many: at the beginning, at the end or twice. */
 function semBarras(caminho: string): string {
   return caminho.split('/').filter(Boolean).join('/');
 }
 
-/** Several may stand in one text: "historico/12?id=3". */
+/** One text may hold several segments: "historico/12?id=3". */
 function segmentosDe(texto: string): string[] {
   const [caminho, query] = separar(texto);
   return [...caminho.split('/'), query && `?${query}`].filter(Boolean);

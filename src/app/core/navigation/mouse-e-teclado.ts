@@ -1,8 +1,11 @@
 import { janelasAbertas } from '#core/overlays/janelas';
 
-/** Text fields. Searches and fields with suggestions have an Enter of their own, and name it by `enterkeyhint`. */
+/**
+ * Text fields. Those with `enterkeyhint` are searches and fields with suggestions, which handle Enter
+ * themselves.
+ */
 const CAMPO = 'input:read-write:not([enterkeyhint])';
-/** The button that sends a form. The others have an outline, a light ground or none. */
+/** The main button, which sends a form. The other buttons have an outline, a light background or none. */
 const PRINCIPAL =
   ':is(.ui-button, ion-button):not(.is-outline, .is-text, .is-quiet, .is-small, [fill=outline], [fill=clear])';
 /** The browser scrolls these by itself while the pointer or the focus is in them. */
@@ -12,14 +15,15 @@ const ROLAM = 'ion-content, .rolavel';
 let anterior = '';
 
 /**
- * For the start of the app where there is a mouse. On a page only the content scrolls, and the main button
- * stands outside the form. The browser therefore knows neither what to scroll when the pointer or the focus is
- * in the header, nor what to press at an Enter.
+ * Call this when the app starts, if there is a mouse.
+ *
+ * On a page, only the content scrolls, and the main button is outside the form. So the browser doesn't know
+ * what to scroll while the pointer or the focus is in the header, nor which button to press at Enter.
  */
 export function mouseETeclado(): void {
   addEventListener('wheel', girar, { passive: true });
   addEventListener('keydown', teclar);
-  // Only a finger pulls the page down to reload it: a mouse marks text by the same movement.
+  // Only a finger may pull the page down to reload it. With a mouse, the same movement selects text.
   addEventListener(
     'pointerdown',
     ({ pointerType }) => {
@@ -32,7 +36,7 @@ export function mouseETeclado(): void {
 }
 
 function girar({ target, ctrlKey, deltaY }: WheelEvent): void {
-  // With Ctrl the wheel enlarges the page.
+  // With Ctrl, the mouse wheel zooms the page.
   if (!ctrlKey && !(target as Element).closest(ROLAM)) rolagem()?.scrollBy(0, deltaY);
 }
 
@@ -42,10 +46,11 @@ function teclar(evento: KeyboardEvent): void {
   anterior = key;
   if (evento.defaultPrevented || evento.isComposing || ctrlKey || altKey || metaKey) return;
   const alvo = evento.composedPath()[0] as HTMLElement;
-  // The focus is on a heading, or nowhere.
+  // The focus is on nothing that handles keys: on a heading, or nowhere.
   const livre = alvo.tabIndex < 0;
   if (key === 'Enter') {
-    // Many press twice. What has just come up takes no second Enter, as it takes no second tap.
+    // Many people press Enter twice. The second Enter must not press a button that has only just appeared, just
+    // as `ignorarToqueDuplo` ignores a second tap.
     const segundo = evento.repeat || (deNovo && !!document.querySelector('.toque-duplo'));
     if (alvo.matches(CAMPO)) enviar(alvo as HTMLInputElement, evento, segundo);
     else if (segundo && alvo.matches('button, a')) evento.preventDefault();
@@ -57,7 +62,7 @@ function teclar(evento: KeyboardEvent): void {
 }
 
 function enviar(campo: HTMLInputElement, evento: Event, segundo: boolean): void {
-  // The browser presses a form's own button.
+  // If the form has a submit button, the browser presses it by itself.
   const partes = [...(campo.form ?? [])] as HTMLInputElement[];
   if (partes.some(({ type }) => type === 'submit')) return;
   const janela = campo.closest('ion-modal, ion-popover');
@@ -77,7 +82,10 @@ function enviar(campo: HTMLInputElement, evento: Event, segundo: boolean): void 
   botao.click();
 }
 
-/** Where members begin to type at the log-in, and in a window with a search. */
+/**
+ * The first empty field on the log-in page, or in a window with a search. Members can type there without a
+ * click.
+ */
 function campoVazio(): HTMLElement | undefined {
   const janela = janelasAbertas().at(-1);
   if (janela ? !janela.querySelector('[enterkeyhint=search]') : location.pathname !== '/login') {
@@ -103,7 +111,7 @@ function rolar({ key, shiftKey }: KeyboardEvent): void {
   parte.scrollBy(0, passos[key] ?? 0);
 }
 
-/** What scrolls in the window in front, or else on the page. */
+/** The element that scrolls: in the window in front, or else on the page. */
 function rolagem(): Element | undefined {
   return [...(janelasAbertas().at(-1) ?? document).querySelectorAll(ROLAM)]
     .map((parte) => parte.shadowRoot?.querySelector('.inner-scroll') ?? parte)

@@ -133,7 +133,7 @@ it("says in the app's name only what the app has opened a page with, also after 
 
   await navegacao.avancar('/enviado', { state: { titulo: 'Guia', autorizacao: registro } });
   expect(pagina().titulo()).toBe('Guia');
-  // All that a reload leaves is the browser's history.
+  // Only the browser's history survives a reload.
   const { state } = TestBed.inject(Router).lastSuccessfulNavigation()!.extras;
   TestBed.inject(FimDeSessao).encerrar();
   await TestBed.inject(Router).navigateByUrl('/enviado?vez=2', { state });

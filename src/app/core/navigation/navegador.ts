@@ -8,36 +8,42 @@ import { enderecoDaHome } from './endereco-da-home';
 import { type Historico, enderecoDe } from './historico';
 import { PaginasAbertas, type Vista } from './paginas-abertas';
 
-/** What Ionic's own doesn't know of. */
+/** Options that Ionic's `NavController` doesn't have. */
 export interface OpcoesDoNavegador extends NavigationOptions {
-  /** The page opens above the one at this address, or above the home, and takes the place of all else there. */
+  /**
+   * The URL path of the page above which the new one opens. By default, that is the home. All other pages above
+   * it close.
+   */
   sobre?: string;
-  /** A new page, though one with the same address lies beneath. */
+  /** Opens a new page, even if one with the same URL is open below. */
   outra?: boolean;
 }
 
 type Url = string | UrlTree | unknown[];
 
-/** Above which open page another one opens, and above which entry of the history. */
+/**
+ * The place where a page opens: above which open page (`vista`), and after which entry of the browser's history
+ * (`entrada`).
+ */
 interface Lugar {
   entrada: number;
   vista?: Vista;
 }
 
 /**
- * Two lists tell where the member is, and have to agree: the pages that Ionic keeps open on top of each other
- * (`PaginasAbertas`), and the entries of the browser's history (`Historico`). Ionic changes only the first,
- * the browser only the second; this class takes the one along with the other.
+ * Two lists say where the member is, and they must agree: the pages that Ionic keeps open on top of each other
+ * (`PaginasAbertas`), and the entries of the browser's history (`Historico`). Ionic changes only the first
+ * list, the browser only the second. This class changes the other one to match.
  *
- *     pages    home  bills  bill             shown is the last one
- *     history  home  bills  bill             "back" and "forward" lead along it
+ *     pages    home  bills  bill             the last one is shown
+ *     history  home  bills  bill             the browser's back and forward buttons move along this list
  *
  *     navigateForward(receipt)   home  bills  bill  receipt
- *     navigateBack(bills)        home  bills             what lay above is closed, and out of reach of "forward"
- *     navigateBack(cards)        home  cards             not open yet: takes the place of all above the home
- *     navigateRoot(login)        login                   takes the place of all
+ *     navigateBack(bills)        home  bills             pages above it are closed, and "forward" can't reach them
+ *     navigateBack(cards)        home  cards             not open yet: replaces all pages above the home
+ *     navigateRoot(login)        login                   replaces all pages
  *
- * "Back" to a page that isn't open puts it above the home, or above the page that `sobre` names.
+ * `navigateBack` to a page that isn't open puts it above the home, or above the page that `sobre` names.
  */
 @Injectable()
 export class Navegador extends NavController {
@@ -52,10 +58,10 @@ export class Navegador extends NavController {
     rotas.events.subscribe((evento) => {
       const navegacao = rotas.currentNavigation();
       if (!(evento instanceof NavigationStart) || navegacao?.trigger !== 'popstate') return;
-      // Ionic would close the page that is left, also when the browser goes forward.
+      // With `replaceUrl`, Ionic would close the page that is left, even when the browser goes forward.
       navegacao.extras.replaceUrl = false;
-      // It guesses from numbers that a reload or a refused step puts out of order, and then closes what lies
-      // beneath the page, or keeps there the one that was left.
+      // Ionic guesses the direction from numbers that are wrong after a reload or a refused step. It would then
+      // close the pages below this one, or keep the page that was left.
       this.setDirection(this.historico.avancou ? 'forward' : 'back');
     });
   }
@@ -106,22 +112,23 @@ export class Navegador extends NavController {
   }
 
   /**
-   * A guard's own navigation takes the place of the one it guards, and has to begin at once. At the start of
-   * the app that is the browser's first entry: left beneath, it would open the same page again.
+   * When a guard calls this, its navigation replaces the guarded one and must begin at once. When the app
+   * starts, the guarded navigation is the first entry of the browser's history. It must be replaced too: going
+   * back to it would open the same page again.
    */
   private guardada(replaceUrl?: boolean): Pick<NavigationOptions, 'replaceUrl'> | undefined {
     const navegacao = this.rotas.currentNavigation();
     return navegacao ? { replaceUrl: replaceUrl ?? navegacao.extras.replaceUrl } : undefined;
   }
 
-  /** Ionic keeps the query of an open page apart from its address. */
+  /** The URL with its query. Ionic stores the query of an open page separately from its URL. */
   private completar(url: Url, { queryParams }: NavigationOptions): string {
     const arvore = this.rotas.parseUrl(comHome(String(url)));
     if (queryParams) arvore.queryParams = queryParams;
     return this.rotas.serializeUrl(arvore);
   }
 
-  /** The history goes back to the entry, and the page becomes the next one, with nothing ahead of it. */
+  /** Goes back to this entry of the history. The page becomes the next entry, and none is left after it. */
   private async abrirSobre(
     entrada: number,
     destino: string,
@@ -130,11 +137,12 @@ export class Navegador extends NavController {
     const { historico } = this;
     await historico.ir(Math.max(entrada, 0) - historico.trilha.length + 1);
     if (entrada >= 0) return navegar();
-    // The first entry can only be taken over.
+    // There is no entry before the first one. So the first entry itself gets the new page.
     const antes = historico.path();
     historico.renomear(destino);
     const abriu = await navegar();
-    // A page that opens on top already cuts off by itself what lies ahead.
+    // When a page opens after an entry, the browser drops the entries ahead by itself. If the page has replaced
+    // the first entry, they must be cut off here.
     if (abriu && !this.rotas.currentNavigation() && historico.trilha.length === 1)
       await historico.cortar();
     else if (!abriu && historico.path() === destino) historico.renomear(antes);
@@ -148,14 +156,14 @@ export class Navegador extends NavController {
   }
 
   private lugarDaHome(): Lugar {
-    // Who came by an address has no home beneath, but the page that they began at.
+    // If the member has opened the app by a URL, there is no home below, but the page at which they began.
     const abaixo = this.historico.trilha.slice(0, -1);
     const entrada = Math.max(abaixo.findIndex(ehHome), Math.min(0, abaixo.length - 1));
     return { entrada, vista: this.paginas.abaixo(this.historico.trilha[entrada]) };
   }
 }
 
-/** What Ionic and the router know of. */
+/** The options without our own, for Ionic and the router. */
 function semProprias(opcoes: OpcoesDoNavegador): NavigationOptions {
   const extras = { ...opcoes };
   delete extras.sobre;
@@ -163,12 +171,15 @@ function semProprias(opcoes: OpcoesDoNavegador): NavigationOptions {
   return extras;
 }
 
-/** The empty address has no page: its guard would open the home in a navigation of its own. */
+/** The empty path has no page. Its guard would open the home in a second navigation. */
 function comHome(url: string): string {
   return url === '/' ? enderecoDaHome() : url;
 }
 
-/** What stays beneath a page that closes all others: there the browser's "back" still has to lead. */
+/**
+ * Whether the page stays open below when another one replaces all pages: the browser's back button must still
+ * lead somewhere.
+ */
 function ehInicio(endereco: string): boolean {
   return ehHome(endereco) || endereco === '/login';
 }

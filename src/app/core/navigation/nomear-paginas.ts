@@ -1,19 +1,23 @@
-/** The greeting of a home holds the member's name, which is nothing for a browser's history. */
+/**
+ * Leaves out the greeting in the header of a home: it contains the member's name, which must not get into the
+ * browser's history.
+ */
 const TITULOS = 'h1:not(main-header h1, user-header h1)';
 
 /**
- * For the start of the app: a browser's tabs and history, and screen readers, know each page by its
- * heading and the name of the app.
+ * Call this when the app starts. Sets the document's title to the page's heading and the app's name. Browser
+ * tabs, the browser's history and screen readers show it.
  */
 export function nomearPaginas(): void {
   const app = document.title;
   let espera: MutationObserver | undefined;
-  // Ionic's event does not bubble, but the document sees it on its way down.
+  // Ionic's page events don't bubble. The document sees them in the capture phase.
   document.addEventListener(
     'ionViewDidEnter',
     ({ target }) => {
       const pagina = target as Element;
-      // What a window shows enters like a page, and nothing follows when it closes.
+      // The content of a window sends this event too. But nothing is sent when the window closes, and its title
+      // would stay.
       if (pagina.closest('ion-modal, ion-popover')) return;
       const nomear = () => {
         const titulo = [...pagina.querySelectorAll(TITULOS)]
@@ -23,7 +27,7 @@ export function nomearPaginas(): void {
         if (titulo) espera?.disconnect();
       };
       espera?.disconnect();
-      // Some headings come with the answer that they name.
+      // Some headings appear only with the back end's answer.
       espera = new MutationObserver(nomear);
       espera.observe(pagina, { childList: true, subtree: true });
       nomear();

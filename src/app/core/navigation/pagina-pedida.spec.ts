@@ -29,7 +29,7 @@ beforeEach(() => {
 
 const sair = () => TestBed.inject(FimDeSessao).encerrar();
 
-/** Where the member ends up whose home opens. */
+/** The page on which this member is after the log-in, once the home has opened. */
 async function entrar(cpf: string): Promise<string> {
   await router.navigateByUrl('/login');
   paginaPedida.entrar(cpf);

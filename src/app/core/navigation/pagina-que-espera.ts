@@ -8,8 +8,8 @@ import { eventoDaTela } from './ao-voltar';
 import { terminou } from './navegacao-service';
 
 /**
- * The page, or window, around a component that awaits an answer: whether the member has gone on to another
- * meanwhile, and when they are back. A root service has none, and is never left.
+ * For a component that waits for an answer: tells whether the member has left its page or window, and when they
+ * are back. A service has no page, so it never counts as left.
  */
 export class PaginaQueEspera {
   private readonly temPagina = !!inject(ElementRef, { optional: true });
@@ -21,7 +21,7 @@ export class PaginaQueEspera {
   private coberta = false;
   private noLugar = () => true;
 
-  /** What the promise brings, once the member is on the page; nothing when it has closed. */
+  /** Gives the answer once the member is on the page again. Undefined if the page has closed. */
   async receber<T>(resposta: Promise<T>): Promise<T | undefined> {
     const parar = this.acompanhar();
     try {
@@ -33,7 +33,7 @@ export class PaginaQueEspera {
     }
   }
 
-  /** From now on. Gives what ends it. */
+  /** Starts to watch whether the member leaves the page. Gives the function that stops it. */
   acompanhar(): () => void {
     this.coberta = false;
     this.noLugar = marcarLugar();
@@ -47,15 +47,15 @@ export class PaginaQueEspera {
     return () => eventos.unsubscribe();
   }
 
-  /** Also while the next page is still on its way. */
+  /** Whether the member has left the page, or the next page is about to open. */
   get deixada(): boolean {
     return this.temPagina && (this.coberta || !this.noLugar());
   }
 
-  /** Until the member is back, or the page has closed. */
+  /** Resolves when the member is back, or the page has closed. */
   async volta(): Promise<void> {
     if (!this.deixada || this.tela.destroyed) return;
-    // The next page may not open after all.
+    // The next page may fail to open. Then the member is still here.
     const ficou = this.router.events.pipe(filter(terminou), delay(0));
     const voltou = merge(this.entrada, ficou).pipe(
       filter(() => !this.deixada),

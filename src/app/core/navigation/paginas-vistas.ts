@@ -1,6 +1,7 @@
 /**
- * For the start of the app: a page's content comes in once. Whoever goes back to it, or to a tab that
- * was open, finds it there. The style sheet of the pages reads the mark.
+ * Call this when the app starts. The content of a page fades in only the first time. This marks pages that have
+ * been shown, for the style sheet: when the member goes back to one, or to an open tab, its content is there at
+ * once.
  */
 export function marcarPaginasVistas(): void {
   document.addEventListener('animationend', ({ animationName, target }) => {

@@ -36,7 +36,7 @@ beforeAll(passarOFoco);
 it('hands the focus of a removed button to the entry above, and at last to the heading', async () => {
   const { fixture, botoes } = await abrir();
 
-  // Moved, not removed.
+  // The button has moved in the list, but is still there.
   botoes()[2].focus();
   fixture.componentInstance.nomes.set(['Caio', 'Ana', 'Bia']);
   await fixture.whenStable();
@@ -56,7 +56,7 @@ it.each([
   ['keydown', 'BUTTON', 'BUTTON'],
   ['keydown', 'INPUT', 'INPUT'],
   ['pointerdown', 'BUTTON', 'BUTTON'],
-  // The phone would open its keyboard.
+  // Focus in a field would open the phone's keyboard, so it goes to the heading.
   ['pointerdown', 'INPUT', 'H1'],
 ])(
   'after a %s, whoever left a page at its %s comes back to its %s',

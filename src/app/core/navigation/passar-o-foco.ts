@@ -7,20 +7,22 @@ const TITULOS = 'h1, h2, h3';
 const FECHAM = '.ion-page, ion-toast, ion-alert';
 const FORA_DE_VISTA = '[hidden], .ion-page-hidden, .overlay-hidden';
 
-/** How long a page has to take the focus to a better place of its own, in ms. */
+/** In ms. A page may first move the focus to a better place itself. */
 const ESPERA = 100;
 
-/** The member taps, and works by no keyboard. */
+/** Whether the member used a finger or the mouse last, not the keyboard. */
 let porToque = false;
 
-/** Where each page was left. */
+/** The element of each page that was used last. */
 const ultimos = new WeakMap<Element, HTMLElement>();
 
 /**
- * For the start of the app: "Remover" is gone once it has done its work, and the focus would go with it,
- * to nowhere. It passes to the entry above, or to the heading. What has only changed its place keeps it.
- * Never to what does the same to another entry, for whoever presses the key a moment longer, nor to a field,
- * which would open the keyboard.
+ * Call this when the app starts. When the focused element disappears, such as the "Remover" button of a deleted
+ * entry, the browser moves the focus nowhere. This moves it to the entry above, or to the heading. An element
+ * that has only changed its place keeps the focus.
+ *
+ * It never moves to the same button of another entry, because a key that is held a moment longer would press
+ * it. Nor to a text field, which would open the keyboard.
  */
 export function passarOFoco(): void {
   let ultimo: HTMLElement | null = null;
@@ -28,7 +30,7 @@ export function passarOFoco(): void {
   for (const evento of ['pointerdown', 'keydown']) {
     document.addEventListener(evento, () => (porToque = evento === 'pointerdown'), true);
   }
-  // Not every browser gives the focus to a button that is tapped.
+  // Not every browser moves the focus to a tapped button. So listen to clicks as well.
   for (const evento of ['focusin', 'click']) {
     document.addEventListener(
       evento,
@@ -40,10 +42,10 @@ export function passarOFoco(): void {
       true,
     );
   }
-  // Ionic's event does not bubble, but the document sees it on its way down.
+  // Ionic's page events don't bubble. The document sees them in the capture phase.
   document.addEventListener(
     'ionViewDidEnter',
-    // Once it is drawn: before, the browser would lay the page out a second time just for the focus.
+    // Wait until the page is drawn. Otherwise the browser would have to calculate its layout twice.
     ({ target }) =>
       requestAnimationFrame(() => setTimeout(() => focarPagina(target as HTMLElement))),
     true,
@@ -66,15 +68,16 @@ export function passarOFoco(): void {
 }
 
 /**
- * A window gives the focus back to what has opened it. Where that has gone meanwhile, with an entry that was
- * deleted in the window, it passes to the next entry. The function takes what changes on the pages.
+ * When a window closes, the focus goes back to the element that opened it. If that element has disappeared in
+ * the meantime, with an entry that was deleted in the window, the focus goes to the next entry. Call the
+ * returned function with the changes in the document.
  */
 function guardarAbridores(ultimo: () => HTMLElement | null): (mudancas: MutationRecord[]) => void {
   const abridores = new Map<EventTarget | null, { abridor: HTMLElement; voltar: () => void }>();
   for (const tipo of JANELAS) {
     document.addEventListener(`ion${tipo}WillPresent`, ({ target }) => {
       const abridor = ultimo();
-      // An iPhone gives no focus to what is tapped: the window then knows no place to give it back to.
+      // On an iPhone, a tapped button doesn't get the focus. So Ionic doesn't know where to put it back.
       const voltar = () =>
         setTimeout(() => semFoco() && podeReceber(abridor) && focar(abridor), ESPERA);
       if (abridor) abridores.set(target, { abridor, voltar });
@@ -86,7 +89,7 @@ function guardarAbridores(ultimo: () => HTMLElement | null): (mudancas: Mutation
   }
   return (mudancas) => {
     for (const [janela, aberta] of abridores) {
-      // A sheet that goes with its page doesn't tell that it closes.
+      // A sheet that is removed together with its page doesn't report that it closes.
       if (!(janela as Element).isConnected) abridores.delete(janela);
       const { abridor } = aberta;
       const mudanca = !abridor.isConnected && mudancaSem(abridor, mudancas);
@@ -110,7 +113,10 @@ function paginaDe({ target }: MutationRecord): Element {
   return (target as Element).closest('.ion-page') ?? document.body;
 }
 
-/** Unless the page takes the focus to a better place: the first that is in view, or else the page's title. */
+/**
+ * Moves the focus to the first of these places that is in view, or else to the page's title, unless the page
+ * has moved it itself.
+ */
 function focarUmDe(lugares: HTMLElement[], pagina: Element): void {
   setTimeout(() => {
     if (!semFoco()) return;
@@ -120,15 +126,15 @@ function focarUmDe(lugares: HTMLElement[], pagina: Element): void {
 }
 
 /**
- * A screen reader begins a new page at its heading, and goes on with one that was left at what was tapped last
- * there. Ionic's own focus manager scrolls there, away from where the member was.
+ * On a new page, a screen reader begins at the heading. On a page that is shown again, it continues at the
+ * element that was used last. Ionic's own focus manager is not used, because it would scroll to that element.
  */
 function focarPagina(entrada: HTMLElement): void {
   if (entrada.contains(document.activeElement)) return;
-  // In a frame of tabs the page is the open one.
+  // If this is a frame of tabs, take the open tab.
   const pagina =
     [...entrada.querySelectorAll<HTMLElement>('.ion-page')].findLast(aVista) ?? entrada;
-  // A window begins at a lesser heading.
+  // In a window, the title may be an `h2` or `h3`.
   const titulos = entrada.closest('ion-modal, ion-popover')
     ? TITULOS
     : 'h1, [role="heading"][aria-level="1"]';
@@ -138,7 +144,7 @@ function focarPagina(entrada: HTMLElement): void {
   for (const lugar of [ultimos.get(pagina), ...lugares, pagina]) {
     if (!podeReceber(lugar)) continue;
     focar(lugar);
-    // What is not drawn takes none.
+    // An element that isn't drawn can't take the focus. Then try the next one.
     if (lugar === document.activeElement) return;
   }
 }
@@ -148,21 +154,24 @@ function aVista(elemento: HTMLElement): boolean {
 }
 
 function podeReceber(elemento: HTMLElement | null | undefined): elemento is HTMLElement {
-  // The phone would open its keyboard for a field.
+  // After a tap, focus in a text field would open the phone's keyboard.
   return !!elemento && aVista(elemento) && !(porToque && elemento.matches(':read-write'));
 }
 
-/** Puts the focus on what can't be pressed, too, such as a heading. */
+/** Moves the focus to any element, even a heading, which normally can't have it. */
 export function focar(destino: HTMLElement | null | undefined): void {
   if (destino && destino.tabIndex < 0) destino.tabIndex = -1;
-  // Safari would draw a ring around it, since a button that is tapped has no focus there.
+  // After a tap, Safari would draw a focus ring around the element, although tapped buttons have none there.
   destino?.focus({ preventScroll: true, ...(porToque && { focusVisible: false }) });
-  // A page that lies beneath another can't take it yet: it goes on there once it is shown again.
+  // A page that is covered by another can't take the focus yet. It gets it when it is shown again.
   const coberta = destino?.closest('.ion-page-hidden');
   if (destino && coberta) ultimos.set(coberta, destino);
 }
 
-/** The same in a content that has just been drawn: it shows what it holds a moment later. */
+/**
+ * As `focar`, for an element in content that has just been added. The content becomes visible only a moment
+ * later.
+ */
 export async function focarAoAparecer(destino: HTMLElement | null): Promise<void> {
   await destino?.closest<Element & Components.IonContent>('ion-content')?.getScrollElement();
   requestAnimationFrame(() => focar(destino));
@@ -172,7 +181,10 @@ export function semFoco(): boolean {
   return !document.activeElement || document.activeElement === document.body;
 }
 
-/** Where the removed one stood: the entry above it, then the headings above, the nearest first. */
+/**
+ * The places that can take the focus of a removed element: the entry above it, then the headings above, the
+ * nearest first.
+ */
 function lugaresAcima(mudanca: MutationRecord, perdido: Element): HTMLElement[] {
   const { target, previousSibling, removedNodes } = mudanca;
   let vizinho = previousSibling;

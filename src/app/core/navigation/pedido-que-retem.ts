@@ -4,7 +4,7 @@ import { type Observable, firstValueFrom } from 'rxjs';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { FormulariosAbertos } from './formularios-abertos';
 
-/** Those on their way. */
+/** The running requests that keep the member on their page. */
 @Service()
 export class PedidosQueRetem {
   readonly aCaminho = new Set<PedidoQueRetem>();
@@ -13,16 +13,16 @@ export class PedidosQueRetem {
     inject(FormulariosAbertos).avisarAoFechar(() => this.aCaminho.size > 0);
   }
 
-  /** Whether another page may cover the one shown; it tells why not. */
+  /** Whether another page may cover the current one. If not, a toast tells the member why. */
   podemEsperar(): boolean {
     return [...this.aCaminho].every((pedido) => pedido.podeSair());
   }
 }
 
 /**
- * For bookings only: one page back lies the agenda, where the same would be booked again meanwhile. The
- * member stays until the outcome is there, and is told why. Whatever else is sent takes `EnvioUnico`, and
- * the member may leave.
+ * For bookings only. While the request is running, the member can't leave the page, and is told why. One page
+ * back is the list of free times, where they could book the same again. For all other requests, use
+ * `EnvioUnico`, with which the member may leave.
  *
  *     canDeactivate(): boolean { return this.pedido.podeSair(); }
  */

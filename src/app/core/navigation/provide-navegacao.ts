@@ -5,7 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Historico } from './historico';
 import { Navegador } from './navegador';
 
-/** In place of Angular's own history and of Ionic's own way between pages, everywhere. */
+/** Replaces Angular's `LocationStrategy` and Ionic's `NavController` in the whole app. */
 export function provideNavegacao(): EnvironmentProviders {
   return makeEnvironmentProviders([
     { provide: LocationStrategy, useClass: Historico },

@@ -19,44 +19,50 @@ export interface Guard {
 }
 
 /**
- * A route of an area. Plain data, and without imports but lazy ones: the app and the
- * tests' walk through all routes read the same files.
+ * A route of an area. It is plain data with lazy imports only, because the app and the test that visits all
+ * routes read the same files.
  */
 export interface Rota {
-  /** Whole, without the leading slash. A fixed word stands before a parameter in its place. */
+  /**
+   * The complete path, without the leading slash. If a path with a fixed word and one with a parameter both
+   * match, the fixed word comes first.
+   */
   path: string;
   /** The page. Only a route with `redirectTo` has none. */
   loadComponent?: () => Promise<Type<unknown>>;
-  /** The address that serves this one; query and records go along. */
+  /** The path that is opened instead. Query and records are passed on. */
   redirectTo?: string;
-  /** With "prefix", a redirect holds for all that stands under the path too. */
+  /** With "prefix", the redirect also applies to all paths that begin with this one. */
   pathMatch?: 'prefix';
-  /** The builds that have it: all, unless named. */
+  /** The builds that have this route. If missing, all have it. */
   tenants?: Publico | readonly Publico[];
-  /** For two pages at one path: which configuration has this one. */
+  /** If two pages share a path, says which configurations have this one. */
   quando?: (ambiente: Ambiente) => boolean;
-  /** Often opened from the home: it loads while the member is there. */
+  /** Members often open it from the home. It is loaded while they are there. */
   frequente?: true;
-  /** Where the login leads: it loads while the member types. */
+  /** The page that opens after the log-in. It is loaded while the member types. */
   aposLogin?: (ambiente: Ambiente) => boolean;
   /** Open without a login. */
   aberta?: true;
-  /** No link and no message opens it: it would end or hold the session of whoever taps. */
+  /** No link or message may open it, because it would end or block the session of the member who taps there. */
   soDoApp?: true;
-  /** Says that something has been sent: only the page that sends it opens this one, and no address. */
+  /** The page says that something has been sent. Only the page that sends it may open this one, not a URL. */
   desfecho?: true;
   guards?: readonly (() => Promise<Type<Guard>>)[];
   data?: Data;
-  /** What the page takes only from the page that opens it, never from an address. */
+  /** The inputs that the page gets only from the page that opens it, never from a URL. */
   registros?: readonly string[];
-  /** Where the member is led when one of `registros` is missing, after a reload for example. */
+  /** The path that opens instead if one of `registros` is missing, for example after a reload. */
   semRegistros?: string;
 
-  /** For the frame of an area's tabs: the tab that opens first. Its guards hold for the whole area. */
+  /**
+   * For the frame of an area's tabs: the tab that opens first. The guards of this route apply to the whole
+   * area.
+   */
   inicio?: string;
   /** Shown inside the frame of its area. */
   aba?: true;
-  /** Outside the guards of its area. */
+  /** The guards of its area don't apply to this page. */
   livre?: true;
 }
 

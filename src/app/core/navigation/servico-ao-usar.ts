@@ -1,8 +1,8 @@
 import { Injector, type Type, inject } from '@angular/core';
 
 /**
- * A service whose code loads with its first use. In a browser it may not come, without a network for
- * example: the next use asks for it again.
+ * A service whose code is loaded when it is first used. In a browser loading may fail, for example without a
+ * network. The next use then tries again.
  */
 export function servicoAoUsar<T>(carregar: () => Promise<Type<T>>): () => Promise<T> {
   const injector = inject(Injector);

@@ -17,7 +17,7 @@ let rede: BehaviorSubject<boolean>;
 
 beforeEach(() => {
   vi.useFakeTimers();
-  // By this an iPhone's web view is known.
+  // The app recognises the web view of an iPhone by this object.
   vi.stubGlobal('webkit', { messageHandlers: { bridge: {} } });
   rede = new BehaviorSubject(true);
   TestBed.configureTestingModule({

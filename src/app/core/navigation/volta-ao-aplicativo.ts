@@ -9,12 +9,14 @@ import { Retorno } from '#core/http/retorno';
 import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 import { AvisoService } from '#core/overlays/aviso-service';
 
-/** Enough to pay a bill at the bank's, in ms. */
+/** In ms. Enough time to pay a bill in the bank's app. */
 const AUSENCIA = 120_000;
-/** In ms: of all that a page asks for anew the member hears once. */
+/** In ms. If several parts of a page can't be loaded anew, the member is told only once. */
 const MESMA_VOLTA = 10_000;
 
-/** Watches for the member's return to the app: after minutes away, what is on the screen may be out of date. */
+/**
+ * Watches for the member's return to the app. After some minutes away, the data on the page may be out of date.
+ */
 @Service()
 export class VoltaAoAplicativo {
   private readonly aplicativo = inject(AplicativoService);
@@ -24,7 +26,7 @@ export class VoltaAoAplicativo {
   private readonly retorno = inject(Retorno);
   private readonly telaDesatualizada = inject(TelaDesatualizada);
 
-  /** From the start on. */
+  /** Call this when the app starts. */
   observar(): void {
     const { pausa, retomada } = this.aplicativo;
     pausa.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => this.retorno.sair());
@@ -38,7 +40,7 @@ export class VoltaAoAplicativo {
           ),
       );
     const ausencias = [longas(pausa, retomada)];
-    // An iPhone doesn't pause the app behind its browser.
+    // While the browser is open inside the app, an iPhone doesn't report the app as paused.
     if (ehIos()) ausencias.push(longas(this.navegador.aberto, this.navegador.fechado));
     merge(...ausencias)
       .pipe(takeUntilDestroyed(this.destroyRef))
@@ -46,10 +48,11 @@ export class VoltaAoAplicativo {
   }
 }
 
-/** The returns after minutes. */
+/** Emits when the member comes back after some minutes, not after a short absence. */
 function longas(saida: Observable<void>, volta: Observable<void>): Observable<void> {
   return saida.pipe(
-    // One of the clocks stands still while the phone sleeps; the other can be set.
+    // `performance.now()` may stand still while the phone sleeps. `Date.now()` jumps if the clock is set. Take
+    // the longer time.
     map(() => [performance.now(), Date.now()] as const),
     switchMap(([inicio, relogio]) =>
       volta.pipe(

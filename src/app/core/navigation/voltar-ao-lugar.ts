@@ -2,23 +2,23 @@ import { inject } from '@angular/core';
 import { ResolveEnd, Router } from '@angular/router';
 import { filter } from 'rxjs';
 
-/** So many frames it takes at most until the page that is left has gone. */
+/** The number of frames until the closing page is gone, at most. */
 const QUADROS = 10;
 
 /**
- * For the start of the app: a page that one comes back to stands where it was left. Browsers see to that
- * themselves, but Safari moves whoever is at the end of a long page up when another one is laid over it, and
- * when that is taken away.
+ * Call this when the app starts. A page that is shown again must be scrolled to where it was left. Browsers do
+ * that by themselves. But at the end of a long page, Safari scrolls up when another page covers it, and again
+ * when that page closes.
  */
 export function voltarAoLugar(): void {
   const lugares = new WeakMap<Element, number>();
-  // The last moment before: the next page is drawn at once.
+  // The last moment before the next page is drawn.
   inject(Router)
     .events.pipe(filter((evento) => evento instanceof ResolveEnd))
     .subscribe(() => {
       for (const rolagem of rolagensDe(document)) lugares.set(rolagem, rolagem.scrollTop);
     });
-  // Ionic's event does not bubble, but the document sees it on its way down.
+  // Ionic's page events don't bubble. The document sees them in the capture phase.
   document.addEventListener(
     'ionViewDidEnter',
     ({ target }) => {
@@ -31,14 +31,17 @@ export function voltarAoLugar(): void {
   );
 }
 
-/** Not of pages and tabs that lie behind the open ones. Ionic's own question for them comes too late. */
+/**
+ * The scrolling elements of the pages and tabs in view. Ionic's function for them can't be used: it answers
+ * only later.
+ */
 function rolagensDe(pagina: ParentNode): Element[] {
   return [...pagina.querySelectorAll('ion-content')]
     .filter((conteudo) => !conteudo.closest('.ion-page-hidden'))
     .flatMap((conteudo) => conteudo.shadowRoot?.querySelector('.inner-scroll') ?? []);
 }
 
-/** Stays there, too, while the page that lay over it is taken away. */
+/** Scrolls to this place, and keeps it there while the page above is being removed. */
 function descer(rolagem: Element, lugar: number): void {
   const gesto = new AbortController();
   for (const evento of ['pointerdown', 'wheel', 'keydown']) {
@@ -46,7 +49,7 @@ function descer(rolagem: Element, lugar: number): void {
   }
   let quadros = 0;
   const tentar = () => {
-    // The member goes elsewhere by now.
+    // The member has begun to scroll or tap.
     if (gesto.signal.aborted) return;
     if (rolagem.scrollTop < lugar - 1) rolagem.scrollTop = lugar;
     if (++quadros < QUADROS) requestAnimationFrame(tentar);

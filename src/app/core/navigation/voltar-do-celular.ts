@@ -3,13 +3,14 @@ import { Platform } from '@ionic/angular/platform';
 
 import { PRIORIDADE_DO_VOLTAR } from '#core/overlays/prioridades-do-voltar';
 
-/** Before the app's own answer, and after that of an open window. */
+/** Before `BotaoVoltarService`, and after an open window. */
 const PRIORIDADE = PRIORIDADE_DO_VOLTAR + 0.5;
 
 /**
- * For pages with steps whose header leads out of all of them at once: the phone's back button goes one step
- * back, and leaves the page only when `passo` has nothing to do. Call it in a constructor. Where the header's
- * button steps back too, its `passoAnterior` is all that the page needs.
+ * For pages with several steps whose header leaves all steps at once. The phone's back button then goes back
+ * one step, and leaves the page only when `passo` gives nothing. Call it in a constructor.
+ *
+ * If the button in the header also goes back one step, the header's `passoAnterior` is enough.
  */
 export function voltarDoCelular(
   passo: () => (() => unknown) | undefined,

@@ -2,17 +2,17 @@ import { textoDeHtml } from '#core/text/texto-de-html';
 import type { PaginaSnackbar } from './snackbar-item';
 import type { SnackbarStore } from './snackbar-store';
 
-/** The notice among the keys of a section's configuration. */
+/** The keys of a section's configuration that describe its notice. */
 export interface AvisoDaSecao {
   exibirAviso?: boolean;
-  /** "danger", or any other. */
+  /** "danger" for a warning. With any other value it is an information. */
   corAviso?: string;
   tituloAviso?: string;
   /** HTML. */
   conteudoAviso?: string;
 }
 
-/** Puts a section's notice on its page, if it is switched on and says something. */
+/** Shows a section's notice on its page, if the notice is switched on and has a text. */
 export function mostrarAvisoDaSecao(
   store: SnackbarStore,
   pagina: PaginaSnackbar,

@@ -17,8 +17,8 @@ const SO_NA_VERSAO_NOVA =
   'Não foi possível abrir: há uma nova versão do aplicativo. Copie o que você digitou e recarregue a página.';
 
 /**
- * Short notices at the bottom of the page, which go by themselves, or at a tap. `duration` is how long they
- * stay at least: nobody is hurried through a long one.
+ * Shows short notices (toasts) at the bottom of the page. They close by themselves, or at a tap. `duration` is
+ * the shortest time that a toast stays: a longer text stays long enough to be read.
  */
 @Service()
 export class AvisoService {
@@ -31,13 +31,13 @@ export class AvisoService {
     aoEncerrarSessao(() => void this.falha?.dismiss());
   }
 
-  /** What the member wanted is done. */
+  /** Tells the member that something has worked. */
   async confirmar(message: string, duration: number): Promise<void> {
     const { checkmarkCircle } = await import('ionicons/icons');
     await this.mostrar(message, duration, 'tertiary', checkmarkCircle);
   }
 
-  /** Something is on the clipboard, which is no news to the page or window that opens next. */
+  /** Says that something is on the clipboard. The toast closes when another page or window opens. */
   async copiado(message: string, duration: number): Promise<void> {
     const { checkmarkCircle: icon } = await import('ionicons/icons');
     const opcoes: ToastOptions = { message, duration, color: 'tertiary', icon, position: 'bottom' };
@@ -53,13 +53,15 @@ export class AvisoService {
     await this.apresentar({ message, duration, color, icon, position: 'bottom' });
   }
 
-  /** What is still missing. Goes with the next tap, which may be the answer. */
+  /**
+   * Tells the member what is missing. The toast closes at the next tap, with which they may already fill it in.
+   */
   async pedir(message: string, color = 'danger'): Promise<void> {
     await this.apresentar({ message, duration: 6000, color, position: 'bottom' }, ['click']);
   }
 
   /**
-   * What became of something sent, where the page has no place for it: stays until the member closes it, or
+   * For a page that has no place for the outcome of a request: the toast stays until the member closes it or
    * sends again.
    */
   async manterFalha(message: string): Promise<HTMLIonToastElement> {
@@ -77,36 +79,44 @@ export class AvisoService {
     return aviso;
   }
 
-  /** Stays until whoever shows it takes it away. */
+  /** The toast stays until the caller closes it. */
   manter(message: string): Promise<HTMLIonToastElement> {
     return this.apresentar({ message, color: 'tertiary', position: 'bottom' });
   }
 
-  /** Stays until the member closes it, or whoever shows it takes it away. */
+  /** The toast stays until the member or the caller closes it. */
   manterNoAlto(message: string): Promise<HTMLIonToastElement> {
     return this.apresentar({ message, buttons: FECHAR, color: 'tertiary', position: 'top' });
   }
 
-  /** For messages that would otherwise cover a sheet. `soAqui`: no news to the page that opens next. */
+  /**
+   * Shows the toast at the top, so that it doesn't cover a sheet. With `soAqui`, it closes when another page or
+   * window opens.
+   */
   async mostrarNoAlto(message: string, color: string, soAqui = false): Promise<void> {
     const opcoes: ToastOptions = { message, duration: 5000, color, position: 'top' };
     await this.apresentar(opcoes, soAqui ? CHEGADAS : []);
   }
 
   /**
-   * In a browser the code of a page or window may not come: without a network, or since the app has
-   * been renewed under an open tab, which then loads the new one, unless that would cost something typed.
+   * Tells the member that a page or window couldn't open, because a browser couldn't load its code. Either
+   * there is no network, or a newer version of the app has replaced the files on the server.
+   *
+   * In the second case the tab is reloaded, unless the member would lose something typed.
    */
   async naoAbriu(erro: unknown): Promise<void> {
     console.error(erro);
     const renovado = await haVersaoNova().catch(() => false);
     if (renovado && !perderiaAoRecarregar()) return location.reload();
     const [texto, duracao] = renovado ? [SO_NA_VERSAO_NOVA, 15_000] : [SEM_CONEXAO, 5000];
-    // The notice is such code itself: where it hasn't come either, the browser's own window tells.
+    // Toasts are loaded on first use too. If their code is also missing, use the browser's own window.
     await this.mostrar(texto, duracao, 'danger').catch(() => alert(texto));
   }
 
-  /** Loads the code of notices early: it could no longer come when there is no network to tell of. */
+  /**
+   * Loads the code of toasts early. Without a network it could no longer be loaded, just when the member must
+   * be told.
+   */
   async preparar(): Promise<ToastController> {
     const { ToastController } = await import('@ionic/angular/toast-controller');
     return this.injector.get(ToastController);
@@ -126,17 +136,19 @@ export class AvisoService {
       ...(opcoes.duration && { duration: Math.max(opcoes.duration, tempoDeLeitura(texto)) }),
     });
     const calar = dizerNaJanela(texto);
-    // Neither a failure that the member has still to read nor the buttons of a window are covered.
+    // Show the toast at the top if it would otherwise cover a failure that the member has still to read, or the
+    // buttons of an open window.
     const sobe = embaixo && ((!!this.falha && !opcoes.buttons) || !!calar);
     if (sobe) aviso.position = 'top';
     void aviso.onDidDismiss().then(calar);
     if (embaixo) {
-      // Not before: above the footer of a page that has gone meanwhile it would be out of sight.
+      // Look for the footer only now. While the toast was being created, another page may have opened, and
+      // above the old footer the toast would be out of sight.
       if (!sobe) {
         aviso.positionAnchor = rodapeDaPagina();
         seguirRodape(aviso);
       }
-      // Where the last one stands: a taller one would look out from behind.
+      // Close the last toast, which is in the same place. If it is taller, it would show behind the new one.
       void this.passageiro?.dismiss();
       this.passageiro = opcoes.duration ? aviso : undefined;
     }
@@ -145,13 +157,17 @@ export class AvisoService {
     tirarEm(termina, tirar);
     if (opcoes.duration) tirarAoSeguir(tirar);
     await aviso.present();
-    // Said there, it need not be said twice; its buttons must still be found.
+    // The open window already reads the text to screen readers. Hide the toast from them, so that they don't
+    // repeat it. If it has buttons, they must still find it.
     if (calar && !opcoes.buttons) aviso.setAttribute('aria-hidden', 'true');
     return aviso;
   }
 }
 
-/** Whether the browser would ask first: whoever holds something typed listens to this event. */
+/**
+ * Whether the member would lose something typed by a reload. Pages with such text listen to this event, which
+ * the browser sends before it closes a page.
+ */
 function perderiaAoRecarregar(): boolean {
   return !dispatchEvent(new Event('beforeunload', { cancelable: true }));
 }

@@ -3,11 +3,11 @@ import { Service } from '@angular/core';
 import { Store } from '#core/state/store';
 
 export interface BackdropState {
-  /** Dims every `appBackdrop="backdrop"`. */
+  /** Dims every element with `appBackdrop="backdrop"`. */
   showAllBackdrop: boolean;
   /** Dims the tab bars. */
   showTabMenuBackdrop: boolean;
-  /** The counts of taps only grow, so that each tap is a change. */
+  /** The numbers of taps on the dimmed areas. They only grow, so that each tap changes the state. */
   numeroClickBackdrop: number;
   numeroClickTabMenuBackdrop: number;
 }

@@ -7,7 +7,7 @@ type Aviso = [
   estilo?: Omit<Partial<SnackbarItem>, 'id' | 'action'>,
 ];
 
-/** The notices that more than one place shows or removes, by their name, which is also their `id`. */
+/** The notices that more than one page shows or removes. Their names are also their `id`. */
 const AVISOS = {
   normativaAns: [
     'fal fa-info-circle',
@@ -91,7 +91,7 @@ const AVISOS = {
 
 export type NomeSnackbar = keyof typeof AVISOS;
 
-/** New records: whoever shows an entry sets its `fn`, and often its description. */
+/** Creates the entries anew. Before showing an entry, the caller sets its `fn`, and often its description. */
 export function criarCatalogo(): Record<NomeSnackbar, SnackbarItem> {
   const entradas = Object.entries<Aviso>(AVISOS).map(
     ([id, [icon, label, description, estilo]]): [string, SnackbarItem] => [

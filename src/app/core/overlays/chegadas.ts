@@ -1,12 +1,18 @@
-/** What opens over a page or in its place. These events don't bubble, but are seen on their way down. */
+/**
+ * The events of Ionic when a page or modal is about to open. They don't bubble, but the window sees them in the
+ * capture phase.
+ */
 export const CHEGADAS = ['ionViewWillEnter', 'ionModalWillPresent'];
 
-/** Takes a notice away at the next of these events on the window. */
+/** Calls `tirar`, which removes a notice, at the next of these events. */
 export function tirarEm(eventos: readonly string[], tirar: () => void): void {
   for (const evento of eventos) addEventListener(evento, tirar, { capture: true, once: true });
 }
 
-/** What the next tap opens may be just what could not be opened before: the notice is no news there. */
+/**
+ * Calls `tirar` when the next tap opens a page or modal. It may be the very one that the notice said could not
+ * be opened.
+ */
 export function tirarAoSeguir(tirar: () => void): void {
   tirarEm(['click'], () => tirarEm(CHEGADAS, tirar));
 }

@@ -1,7 +1,7 @@
 import { ModalService } from './modal-service';
 import { confirmar } from './perguntar';
 
-/** Asks before a request goes whose documents can't be added later. */
+/** Asks before a request is sent to which no documents can be added later. */
 export async function confirmarEnvio(
   modalService: ModalService,
   enviar: () => unknown,

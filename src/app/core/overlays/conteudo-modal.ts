@@ -8,14 +8,14 @@ import type { RodasConfig } from '#core/models/rodas-config';
 import type { ScrollPickerConfig } from '#core/models/scroll-picker-config';
 import type { Secao } from '#core/models/secao';
 
-/** What each type of modal is given. */
+/** The `props` of each type of modal. */
 export interface PropsDoModal {
   alert: ModalProps;
   error: ModalProps;
   'alert-column': ModalProps;
   protocolo_gerado: { protocolo: string; carteira: string };
   'conexao-off': object;
-  /** Wheels that depend on each other; the two below are made of it. */
+  /** Several wheels that depend on each other. The two pickers below are made of them. */
   rodas: RodasConfig;
   'scroll-picker': ScrollPickerConfig;
   'date-scroll-picker': DateScrollPickerConfig;
@@ -25,16 +25,16 @@ export interface PropsDoModal {
   'popup-novidade': ModalProps;
   /** The entries of a menu section. */
   'menu-secao': { secao: Secao };
-  /** The terms for sharing in a family. Closes with `{ cancelled }`, or leads on to the sharing. */
+  /** The terms for sharing data within a family. Closes with `{ cancelled }`, or opens the page for sharing. */
   'termo-permissoes': {
-    /** 0 or nothing: still to be answered. Otherwise they are only shown. */
+    /** 0 or undefined if the member has not answered yet. Otherwise the terms are only shown. */
     stausAtual?: number | boolean | null;
-    /** The contract of the plan whose permissions open after the acceptance. */
+    /** The contract of the plan whose permissions open after the member has accepted. */
     contrato?: string;
     codigoFamilia?: string;
-    /** The acceptance leads nowhere. */
+    /** After the member has accepted, no other page opens. */
     isClosable?: boolean;
-    /** The acceptance leads to what the relative with `document` offers on `plano`. */
+    /** After the member has accepted, opens what the relative with this `document` shares on `plano`. */
     isNotification?: boolean;
     plano?: object;
     document?: string;
@@ -42,15 +42,15 @@ export interface PropsDoModal {
     header?: string;
     acao?: string;
   };
-  /** What the member is to confirm or correct of the own registration. */
+  /** The member's own registration data, to be confirmed or corrected. */
   'revisao-dados-cadastrais': { dadosDesatualizados: readonly object[] };
 }
 
 export type TipoModal = keyof PropsDoModal;
 
 /**
- * The content of a type of modal. The component takes what it is given as its one input `props`, and
- * reaches its own modal through `IonModalToken`.
+ * The content of a type of modal. The component gets everything in a single input, `props`, and finds its modal
+ * through `IonModalToken`.
  */
 export interface ConteudoModal {
   tipo: TipoModal;
@@ -59,7 +59,7 @@ export interface ConteudoModal {
   classe?: string;
   /** Rises from the bottom of the screen. */
   folha?: true;
-  /** Read aloud when it opens, where `props` have no title. */
+  /** What screen readers say when the modal opens, if `props` have no title. */
   nome?: string;
 }
 

@@ -3,17 +3,20 @@ import { ErrorHandler, Injector, Service, inject } from '@angular/core';
 import { CODIGO_NAO_VEIO } from '#core/http/desfecho';
 import { AvisoService } from './aviso-service';
 
-/** What a tap may have asked for. These events don't bubble, but are seen on their way down. */
+/**
+ * The events when a page or window has opened, as a tap may have asked. They don't bubble, but the window sees
+ * them in the capture phase.
+ */
 const CHEGADAS = ['ionViewDidEnter', 'ionModalDidPresent', 'ionPopoverDidPresent'];
 
 /**
- * Errors that nobody has caught. When a tap has no effect because of one, the member is told: code that
- * loads without a tap must catch its own failure.
+ * Handles errors that no other code has caught. If a tap has no effect because the code of a page or window
+ * couldn't be loaded, the member is told. Code that is loaded without a tap must catch its own failure.
  */
 @Service()
 export class ErrosDoApp extends ErrorHandler {
   private readonly injector = inject(Injector);
-  /** The last tap has led to nothing yet: on a slow phone or line that may take any time. */
+  /** Whether the last tap has opened nothing yet. On a slow phone or network that may take any time. */
   private esperando = false;
 
   constructor() {

@@ -4,8 +4,9 @@ import { aResponder } from './janelas';
 import { PRIORIDADE_DA_JANELA } from './prioridades-do-voltar';
 
 /**
- * Lets the phone's and the browser's back button close a window, not the page beneath it. One that has to
- * be answered stays open. Call it before the window is presented: its content may know better.
+ * Lets the back buttons of phone and browser close the window, not the page below. With `podeFechar` false, it
+ * stays open until the member has answered. Call this before the window is presented: its content may then add
+ * a handler of its own, which comes first.
  */
 export function fecharComVoltar(
   platform: Platform,

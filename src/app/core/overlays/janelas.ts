@@ -1,13 +1,13 @@
 import { semAnimacao } from './sem-animacao';
 import { ignorarToqueDuplo } from './toque-duplo';
 
-/** As their events name them. */
+/** The types of windows, as Ionic names them in its events (`ionModalDidPresent`). */
 export const JANELAS = ['Modal', 'Popover', 'Alert', 'ActionSheet'];
 const TIPOS = [...JANELAS, 'Loading', 'Toast'];
-/** From the tap until a window stands, at most, in ms. */
+/** In ms. The longest time between a tap and the window that it opens. */
 const ABERTURA = 1000;
 
-/** Whatever lies over the page now. */
+/** All windows that are open over the page, including the loading sign. */
 export function janelasAbertas(): HTMLIonModalElement[] {
   const seletor = 'ion-modal, ion-popover, ion-alert, ion-action-sheet, ion-loading';
   return [...document.querySelectorAll<HTMLIonModalElement>(seletor)].filter(
@@ -15,12 +15,15 @@ export function janelasAbertas(): HTMLIonModalElement[] {
   );
 }
 
-/** Marks the windows that are about the app, not about the member. */
+/**
+ * Marks windows that are about the app, such as a new version, not about the member. They stay open when a
+ * session ends.
+ */
 export const DO_APLICATIVO = 'data-do-aplicativo';
 
 /**
- * Closes the member's, and those that are about to open: whoever has asked for them has gone. What opens
- * once the next one is in stays.
+ * Closes the member's windows when their session ends, also those that are about to open. As soon as the next
+ * member has logged in (`entrou`), new windows stay open.
  */
 export function fecharTodas(entrou: () => boolean): void {
   const fechar = ({ target }: { target: EventTarget | null }) => {
@@ -35,16 +38,16 @@ export function fecharTodas(entrou: () => boolean): void {
   }, ABERTURA);
 }
 
-/** The windows that close with an answer alone. */
+/** The windows that close only when the member answers. */
 export const aResponder = new WeakSet<object>();
 
 /**
- * Before a page opens that they have not led to. What has to be answered, or holds
- * something typed, is waited for: `aoEsperar` tells the member, to whom nothing would seem to happen.
+ * Closes all windows before a page opens that has nothing to do with them. If a window needs an answer or holds
+ * something typed, waits until the member closes it. `aoEsperar` then tells them why nothing happens.
  */
 export async function fecharJanelas(aoEsperar: () => unknown): Promise<void> {
   for (const janela of janelasAbertas().reverse()) {
-    // It goes by itself.
+    // The loading sign closes by itself.
     if (janela.matches('ion-loading')) continue;
     const fim = janela.onDidDismiss();
     if (aResponder.has(janela) || janela.querySelector('.ng-dirty')) aoEsperar();
@@ -53,27 +56,28 @@ export async function fecharJanelas(aoEsperar: () => unknown): Promise<void> {
   }
 }
 
-/** For the start of the app: what every window does, whoever opens it. */
+/** Call this when the app starts. It does what every window needs, whoever opens it. */
 export function cuidarDasJanelas(): void {
   document.addEventListener('ionModalWillPresent', ({ target }) => nomear(target as Element));
   for (const tipo of TIPOS) {
     document.addEventListener(`ion${tipo}DidDismiss`, ({ target }) => mostrarPagina(target));
   }
   soADeCima();
-  // A slow phone shows a window long after the tap that asked for it. What lies beneath one that closes
-  // comes up under the finger, too.
+  // On a slow phone a window may appear long after the tap that has opened it. And when a window closes, the
+  // page below appears under the member's finger. In both cases a second tap would hit something else.
   for (const tipo of ['Modal', 'Popover']) {
     document.addEventListener(`ion${tipo}WillPresent`, ignorarToqueDuplo);
     document.addEventListener(`ion${tipo}WillDismiss`, ignorarToqueDuplo);
   }
-  // Most answers come at once: the loading sign must not cover the page until it has faded in and out.
+  // Most answers come at once. With its animations, the loading sign would cover the page longer than the
+  // request takes.
   document.addEventListener('ionLoadingWillPresent', ({ target }) => {
     const sinal = target as HTMLIonLoadingElement;
     sinal.enterAnimation = sinal.leaveAnimation = semAnimacao;
   });
   if (!matchMedia('(prefers-reduced-motion: reduce)').matches) return;
-  // Ionic's animations then have no length. When a tab opens at the same moment, the browser never
-  // tells the end of such a one, and Ionic would leave the window over the page for good.
+  // With reduced motion, Ionic's animations take no time. If a tab opens at the same moment, the browser may
+  // never report the end of such an animation. Ionic would then leave the closed window over the page.
   for (const tipo of TIPOS) {
     document.addEventListener(`ion${tipo}WillDismiss`, ({ target }) => {
       (target as HTMLIonModalElement).leaveAnimation = semAnimacao;
@@ -91,7 +95,7 @@ function soADeCima(): void {
     pilha = pilha.filter((janela) => janela.isConnected);
     for (const janela of pilha) janela.toggleAttribute('inert', janela !== pilha.at(-1));
   };
-  // A sheet that goes with its page or form doesn't tell that it closes.
+  // A sheet that is removed together with its page or form doesn't report that it closes.
   const sumico = new MutationObserver(atualizar);
   const empilhar = ({ type, target }: Event) => {
     const janela = target as Element;
@@ -108,7 +112,7 @@ function soADeCima(): void {
   }
 }
 
-/** Modals that say nothing of themselves are read aloud by their first heading. */
+/** Modals without a name of their own get that of their first heading, for screen readers. */
 function nomear(modal: Element): void {
   const dialogo = modal.shadowRoot?.querySelector('[role="dialog"]');
   if (!dialogo || dialogo.hasAttribute('aria-label')) return;

@@ -3,7 +3,9 @@ import type { ModalController as ModaisDoIonic } from '@ionic/angular/modal-cont
 
 const carregarAnimacoes = () => import('./sheet-modal-animations');
 
-/** Ionic's own, whose code loads with the first modal: the start of the app needs none. */
+/**
+ * Ionic's `ModalController`. Its code is loaded with the first modal, because the start of the app needs none.
+ */
 @Service()
 export class ModalController implements Pick<ModaisDoIonic, 'create' | 'dismiss' | 'getTop'> {
   private readonly injector = inject(EnvironmentInjector);
@@ -43,7 +45,10 @@ export class ModalController implements Pick<ModaisDoIonic, 'create' | 'dismiss'
     return this.doIonic;
   }
 
-  /** Calls Ionic at once where it can: of two that close the same modal, the first one's result counts. */
+  /**
+   * Calls Ionic without a delay if its code is already there. If two callers close the same modal, the result
+   * of the first one must count.
+   */
   private pedir<T>(fazer: (modais: ModaisDoIonic) => Promise<T>): Promise<T> {
     return this.doIonic ? fazer(this.doIonic) : this.carregar().then(fazer);
   }

@@ -24,8 +24,8 @@ export class ModalService {
   private readonly platform = inject(Platform);
 
   /**
-   * Gives the open modal once it is on screen; its `onDidDismiss()` tells the result. `onDismiss` runs
-   * however it closes, and before any handler that the caller adds to the modal.
+   * Gives the modal once it is on screen. Its `onDidDismiss()` gives the result. `onDismiss` runs however the
+   * modal is closed, and before the handlers that the caller adds to it.
    */
   async presentModal<T extends TipoModal = 'alert'>(
     props: PropsDoModal[T],
@@ -56,7 +56,9 @@ export class ModalService {
     return modal;
   }
 
-  /** Loads a window's code beforehand: that of questions and alerts for when there is no network to load it by. */
+  /**
+   * Loads the code of a type of modal early. Questions and alerts are then available even without a network.
+   */
   async preparar(type: TipoModal = 'alert'): Promise<void> {
     await Promise.all([
       this.getModalController().carregar(),
@@ -64,12 +66,12 @@ export class ModalService {
     ]);
   }
 
-  /** Whether the area that this type belongs to has its content. */
+  /** Whether this build has the area to which this type of modal belongs. */
   tem(type: TipoModal): boolean {
     return this.conteudos.some(({ tipo }) => tipo === type);
   }
 
-  /** To close the top modal with a result of one's own, from an action's callback. */
+  /** For the callback of an action that closes the top modal with a result of its own. */
   getModalController(): ModalController {
     return this.injector.get(ModalController);
   }
@@ -112,12 +114,15 @@ function comImagem(imagerUrl: string): ModalProps {
   return { imagerUrl, imageClasses: ['mt-24', 'mb-16'] };
 }
 
-/** Whether an alert may go unanswered: it has a close mark, or a button that only closes it. */
+/**
+ * Whether the member can close the alert without an answer: it has a close button, or an action that only
+ * closes it.
+ */
 function temSaida({ actions, showCloseButton }: ModalProps): boolean {
   return showCloseButton !== false || !!actions?.some(({ type }) => type === 'dismiss');
 }
 
-/** Short alerts are read whole when they open; of longer ones the beginning is enough. */
+/** What screen readers say when an alert opens: title and text. Of a long text, they read the beginning. */
 function nomeFalado({ title, description }: ModalProps): string {
   const texto = isSignal(description) ? description() : description;
   return [title, texto].map(textoDeHtml).filter(Boolean).join('. ').slice(0, 250);

@@ -16,17 +16,20 @@ type Botao = Omit<ModalAction, 'type' | 'callback'>;
 export interface Pergunta extends Omit<ModalProps, 'actions' | 'inputs' | 'mensagem'> {
   /** The button that agrees. */
   sim: string | Botao;
-  /** The safe one, an outline: nothing happens. To close the window in any other way means the same. */
+  /**
+   * The button with which the member declines. It has only an outline, and changes nothing. Closing the window
+   * in any other way means the same.
+   */
   nao: string | Botao;
-  /** Puts the button that agrees first. */
+  /** Puts the button `sim` first. */
   simPrimeiro?: boolean;
-  /** For buttons with few words, which share a line. */
+  /** For buttons with short labels: both fit on one line. */
   curtos?: boolean;
-  /** Only an explicit false keeps the window open when the member taps beside it. */
+  /** Whether a tap outside the window closes it. Only an explicit false keeps it open. */
   fechaAoLado?: boolean;
 }
 
-/** Whether the member agreed, once the window is gone. */
+/** Gives whether the member has agreed, once the window is closed. */
 export async function perguntar(modalService: ModalService, pergunta: Pergunta): Promise<boolean> {
   let concordou = false;
   const janela = await confirmar(modalService, pergunta, () => (concordou = true));
@@ -35,8 +38,8 @@ export async function perguntar(modalService: ModalService, pergunta: Pergunta):
 }
 
 /**
- * Asks before `fazer`, which runs at the very tap that agrees: for what must not wait until the window is
- * gone, such as opening another app. Gives the open window.
+ * Asks before `fazer`. It runs directly in the tap with which the member agrees, before the window is closed.
+ * Some things work only then, such as opening another app. Gives the open window.
  */
 export function confirmar(
   modalService: ModalService,
@@ -57,8 +60,8 @@ export function confirmar(
 }
 
 /**
- * For what browsers do only at a tap, once it can be done: runs at the tap on this one button, and gives what
- * comes of it. Nothing when the member closes the window.
+ * For actions that browsers allow only in a tap, when the original tap is already over. Shows a window with one
+ * button, runs `fazer` in the tap on it, and gives its result. Undefined if the member closes the window.
  */
 export function oferecer<T>(
   modalService: ModalService,
@@ -71,12 +74,15 @@ export function oferecer<T>(
     modalService
       .presentModal({ title, actions })
       .then((janela) => janela.onDidDismiss())
-      // After a tap this changes nothing.
+      // After a tap on the button, the promise is already resolved.
       .then(() => resolve(undefined), reject);
   });
 }
 
-/** Whether the member said "Sim" in one of the phone's small alerts, which photos and maps ask in. */
+/**
+ * Asks in the small alert window of Ionic, which photos and maps use. Gives whether the member has chosen
+ * "Sim".
+ */
 export async function perguntarNoAparelho(
   injector: Injector,
   header: string,

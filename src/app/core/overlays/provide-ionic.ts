@@ -10,8 +10,8 @@ import type { provideIonicAngular } from '@ionic/angular/provide';
 import { initialize } from '@ionic/core/components';
 
 /**
- * What Ionic's own `provideIonicAngular` does, but for its modals and popovers: they are a tenth of the
- * first file, and load when one opens.
+ * Does the same as Ionic's `provideIonicAngular`, but leaves out its modals and popovers. They would be a tenth
+ * of the first script, and are loaded when one opens.
  */
 export function provideIonic(
   config: NonNullable<Parameters<typeof provideIonicAngular>[0]>,
@@ -19,7 +19,7 @@ export function provideIonic(
   return makeEnvironmentProviders([
     { provide: ConfigToken, useValue: config },
     provideAppInitializer(() => {
-      // Ionic hides whatever is not drawn yet, unless it reads this.
+      // `provideIonicAngular` sets this class too. With it, Ionic's styles show the page at once.
       inject(DOCUMENT).documentElement.classList.add('ion-ce');
       initialize(config);
     }),

@@ -6,14 +6,14 @@ export function rodapeDaPagina(): HTMLElement | undefined {
 }
 
 /**
- * Keeps a notice that stands above them there when another page comes, or they come later than their page.
- * Ionic places it only once. Ends with the notice.
+ * Keeps a toast above the footer when another page opens, or when the footer appears later than its page. Ionic
+ * places a toast only once. Stops when the toast closes.
  */
 export function seguirRodape(aviso: HTMLIonToastElement): void {
   const inicio = alturaDoRodape();
   const mover = () =>
     aviso.style.setProperty('--subida', `calc(${alturaDoRodape()} - (${inicio}))`);
-  // Whatever comes or goes at the bottom changes the height that is left for the page.
+  // When a footer appears or disappears, the height of the page's content changes.
   const alturas = new ResizeObserver(mover);
   const observar = () => {
     for (const pagina of document.querySelectorAll('ion-content')) alturas.observe(pagina);

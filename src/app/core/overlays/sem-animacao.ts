@@ -1,6 +1,9 @@
 import type { Animation } from '@ionic/core/components';
 
-/** Over at once. Even an empty animation of Ionic's makers would load with the start. */
+/**
+ * An animation that ends at once. It is written by hand, because Ionic's `createAnimation` would have to be
+ * loaded when the app starts.
+ */
 export function semAnimacao(): Animation {
   const nenhuma: Pick<Animation, 'beforeAddWrite' | 'destroy' | 'duration' | 'onFinish' | 'play'> =
     {

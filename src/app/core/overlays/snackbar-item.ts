@@ -1,12 +1,12 @@
 /** A notice at the top of a page, until the member closes it. */
 export interface SnackbarItem {
-  /** Finds the entry when it is to be changed or removed. */
+  /** By this id the notice is changed or removed. */
   id: string;
-  /** The lowest is shown first. */
+  /** The notice with the lowest number is shown first. */
   priority: number;
   /** The member closed it: it stays in its list, but is not shown again. */
   closed?: boolean;
-  /** Hears that the member has closed or deleted it. */
+  /** Runs when the member has closed or deleted the notice. */
   aoFechar?: () => unknown;
   class?: '--info' | '--danger' | '';
   action: {
@@ -14,7 +14,7 @@ export interface SnackbarItem {
     label: string;
     /** HTML. */
     description?: string;
-    /** The link at the end of an entry that unfolds. */
+    /** The text of the link at the end of a notice that can be expanded. */
     descriptionBottom?: string;
     orderNumber?: number;
     fn?: () => unknown;

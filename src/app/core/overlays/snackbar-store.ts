@@ -7,10 +7,10 @@ import type { PaginaSnackbar, SnackbarItem } from './snackbar-item';
 
 export type SnackbarState = Partial<Record<PaginaSnackbar, SnackbarItem[]>>;
 
-/** The notices of each page. */
+/** The notices at the top of each page. */
 @Service()
 export class SnackbarStore extends Store<SnackbarState> {
-  /** Shared records: what one caller changes in an entry, all see. */
+  /** All callers share these records: if one changes an entry, the others see it. */
   snackbars = criarCatalogo();
   private readonly doMembro = inject(ArmazenamentoDoMembro);
 
@@ -22,7 +22,7 @@ export class SnackbarStore extends Store<SnackbarState> {
     this.setState({ [pagina]: lista });
   }
 
-  /** Unless one with its `id` is there, which `substituir` replaces. */
+  /** Adds the notice, unless there is already one with its `id`. With `substituir`, it replaces that one. */
   addSnackbar(item: SnackbarItem, substituir = false, pagina: PaginaSnackbar = 'home'): void {
     const lista = this.getSnapshot()[pagina] ?? [];
     if (!lista.some(({ id }) => id === item.id)) this.setSnackbar(pagina, [...lista, item]);
@@ -49,14 +49,17 @@ export class SnackbarStore extends Store<SnackbarState> {
     }
   }
 
-  /** Whether the member has closed or deleted an invitation on this phone. If they do so later, it is written down. */
+  /**
+   * Whether the member has closed or deleted this invitation on this phone. If they do so later, this is
+   * stored.
+   */
   async recusou(convite: NomeSnackbar, cpf: string): Promise<boolean> {
     const chave = `RECUSOU_${convite}`;
     this.snackbars[convite].aoFechar = () => this.doMembro.set(chave, cpf, true);
     return !!(await this.doMembro.get(chave, cpf));
   }
 
-  /** The catalogue too: its entries hold what the last member was told, and what was closed. */
+  /** Also creates the catalogue anew: its entries hold texts for the last member, and what they have closed. */
   protected override reiniciar(): void {
     this.snackbars = criarCatalogo();
     const vazias = Object.keys(this.getSnapshot()).map((pagina) => [pagina, []]);

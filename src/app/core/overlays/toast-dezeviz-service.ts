@@ -11,8 +11,8 @@ import { CARREGAR_TOAST, type ToastOptions } from './toast-dezeviz';
 const DURACAO = 5000;
 
 /**
- * Short notices with a title, in a box that a page may place and colour. Where a sentence is enough,
- * `AvisoService` says it.
+ * Shows short notices with a title, in a box whose place and colour the page can choose. If one sentence is
+ * enough, use `AvisoService`.
  */
 @Service()
 export class ToastDezevizService {
@@ -21,12 +21,12 @@ export class ToastDezevizService {
   private readonly falhasAContar = inject(FalhasAContar);
   private lembrado?: AbortController;
 
-  /** Several may be on screen at once. */
+  /** Shows the toast beside those that are already on screen. */
   showToast(options: ToastOptions): void {
     void this.mostrar(options, new AbortController());
   }
 
-  /** Takes the place of the last one that was shown this way. */
+  /** Replaces the last toast that was shown with this method. */
   showToastRef(options: ToastOptions): void {
     this.dismiss();
     this.lembrado = new AbortController();
@@ -52,14 +52,15 @@ export class ToastDezevizService {
     this.app.attachView(toast.hostView);
     const elemento = toast.location.nativeElement as HTMLElement;
     const calar = dizerNaJanela(textoDeHtml(texto));
-    // Said there, it need not be said twice.
+    // The open window already reads the text to screen readers. Without its role, the toast doesn't repeat it.
     if (calar) elemento.removeAttribute('role');
     document.body.append(elemento);
 
     const espera = Math.max(delay || duration || DURACAO, tempoDeLeitura(texto));
     const timer = setTimeout(() => fim.abort(), espera);
     toast.instance.click.subscribe((fechar) => fechar && fim.abort());
-    // What went well may come with a number that somebody is writing down.
+    // Close a failure when the next tap opens something. Other toasts stay: they may show a number that the
+    // member is writing down.
     if (options.color === 'danger') tirarAoSeguir(() => fim.abort());
     fim.signal.addEventListener('abort', () => {
       clearTimeout(timer);

@@ -14,14 +14,17 @@ export interface ToastOptions {
   styleDescription?: Record<string, string>;
   /** Title and description are HTML. */
   innerHTMLText?: boolean;
-  /** A tap closes it, too. */
+  /** Whether a tap also closes the toast. */
   clickClose?: boolean;
   /** How long the toast stays, in ms. */
   delay?: number;
   duration?: number;
 }
 
-/** What shows a toast: it takes the options as its inputs, and tells whether a tap closes it. */
+/**
+ * The component that shows a toast. It gets the options as its inputs, and `click` tells whether a tap closes
+ * the toast.
+ */
 export interface ComponenteToast {
   readonly click: OutputRef<boolean>;
 }

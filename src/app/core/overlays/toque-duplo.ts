@@ -1,12 +1,12 @@
 import { DestroyRef, ElementRef, effect, inject, untracked } from '@angular/core';
 
 /**
- * How long a tap at the same place still belongs to the one before, once something new has come up,
- * in ms.
+ * In ms. After something new has appeared, another tap at the same place within this time counts as the second
+ * half of a double tap.
  */
 const TOQUE_DUPLO = 400;
 
-/** Outside the window until the first tap. */
+/** The place of the last tap. Before the first one, it is outside the window. */
 const ultimo = { x: -100, y: -100 };
 const escudo = document.createElement('div');
 escudo.className = 'toque-duplo';
@@ -19,15 +19,16 @@ addEventListener(
 );
 
 /**
- * Many tap twice. Call this as soon as a page, a window or the next step is to open, and when it is
- * there: the second tap neither opens another one, nor closes this one, nor hits the button that has
- * come up under the finger. A tap at another place is meant, and acts at once.
+ * Many people tap twice. Call this when a page, a window or the next step is about to open, and again when it
+ * has opened. The second tap then does nothing. It would otherwise open the page twice, close it again, or
+ * press the button that has appeared under the finger. A tap at another place works at once.
  */
 export function ignorarToqueDuplo(): void {
   clearTimeout(espera);
   Object.assign(escudo.style, { left: `${ultimo.x}px`, top: `${ultimo.y}px` });
   document.body.append(escudo);
-  // Counted from when it can be seen: taps made while the phone was busy drawing arrive before.
+  // Start to count when the new content can be seen. Taps from before, while the phone was busy drawing, arrive
+  // earlier.
   requestAnimationFrame(() => {
     clearTimeout(espera);
     espera = setTimeout(() => escudo.remove(), TOQUE_DUPLO);
@@ -35,8 +36,10 @@ export function ignorarToqueDuplo(): void {
 }
 
 /**
- * Calls `ignorarToqueDuplo` whenever a page moves on to its next step. Call it in a constructor. A busy phone may
- * hand over the second tap before it has drawn that step: it was meant for the one before, and is dropped.
+ * Calls `ignorarToqueDuplo` whenever a page goes on to its next step. Call it in a constructor.
+ *
+ * A busy phone may report the second tap before it has drawn the next step. That tap was meant for the last
+ * step, and is ignored.
  */
 export function ignorarToqueDuploACada(passo: () => unknown): void {
   const elemento = inject<ElementRef<Element>>(ElementRef).nativeElement;

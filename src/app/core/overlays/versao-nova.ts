@@ -1,6 +1,6 @@
 /**
- * Whether the web host has a newer app than the one in this tab, whose code it no longer keeps. On a
- * phone both are one.
+ * Whether the web server has a newer version of the app than this tab. The server then no longer has the code
+ * files of the version in the tab. On a phone, all files are part of the app, so this is always false.
  */
 export async function haVersaoNova(): Promise<boolean> {
   const propria = document.querySelector('script[src^="main"]')?.getAttribute('src');

@@ -24,9 +24,11 @@ import { TempoSessaoService } from '#core/session/tempo-sessao-service';
 import { cpfDaPessoa, cpfLogado } from '#core/session/usuario-logado';
 
 /**
- * Tells our back ends, and nobody else, who is asking and for which plan and person. A token that has
- * expired or is refused is renewed once, without the caller noticing; when it can't be renewed any more
- * the session ends. What was asked for one member is neither sent nor answered once that member has left.
+ * Tells our own back ends, and no other server, which member is asking, and for which plan and person.
+ *
+ * If the token has expired or is refused, it is renewed once, and the request is sent again without the caller
+ * noticing. If it can't be renewed, the session ends. When a member has logged out, their requests are no
+ * longer sent, and their answers are dropped.
  */
 @Service()
 export class AuthInterceptor implements Interceptor {
@@ -45,7 +47,7 @@ export class AuthInterceptor implements Interceptor {
     ) {
       return next(request);
     }
-    // After a start the chosen person still has to be read from the phone.
+    // After the app has started, the person whom the member has chosen must first be read from the phone.
     return from(this.selecao.restaurar()).pipe(
       switchMap(() => this.enviar(request, next, cpf)),
       tap((evento) => {
@@ -68,7 +70,7 @@ export class AuthInterceptor implements Interceptor {
     const renovarEEnviar = (recusa: unknown) =>
       defer(async () => {
         if (!this.estaLogado(cpf)) throw recusa;
-        // Another request may have renewed the token meanwhile.
+        // While this request was running, another one may already have renewed the token.
         if (token === this.authService.currentUserValue?.token) {
           await this.refreshTokenService.refreshToken();
         }
@@ -108,8 +110,9 @@ export class AuthInterceptor implements Interceptor {
     const { headers } = request;
     return request.clone({
       setHeaders: {
-        // The request's own, be it empty: nobody else may stand in for a person without a CPF. A choice
-        // kept on the phone may hold a number, which can't be sent as a header.
+        // The request's own header counts, even if it is empty: a person without a CPF must not be replaced by
+        // another one. A choice stored on the phone may hold the CPF as a number, which can't be sent as a
+        // header.
         cpfSelecionado: String(
           headers.get('cpfSelecionado') ??
             (beneficiarioSelecionado

@@ -10,7 +10,7 @@ export const TOKEN_BEM_ESTAR = new InjectionToken<() => { token?: string } | nul
   { factory: () => () => null },
 );
 
-/** Sends the wellness token to the back end, and to nobody else. */
+/** Sends the token of the wellness area to our own back end, and to no other server. */
 @Service()
 export class BemEstarTokenInterceptor implements Interceptor {
   private readonly obterToken = inject(TOKEN_BEM_ESTAR);

@@ -29,7 +29,7 @@ import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { semNumeros } from '#core/text/sem-numeros';
 
 const MENSAGEM_PADRAO = 'Por favor, tente novamente e, se o erro<br/> persistir, tente mais tarde.';
-/** Who is told only to try again sends twice what has arrived. */
+/** If the text only said "try again", members would send twice what has already arrived. */
 const CAIU = 'A conexão caiu';
 const SEM_RESPOSTA = `${CAIU}. Se você estava enviando algo, confira se chegou antes de tentar de novo.`;
 const SEM_RELATORIO = 'Nenhuma informação foi encontrada com o critério de seleção estabelecido.';
@@ -37,8 +37,9 @@ const SEM_RELATORIO = 'Nenhuma informação foi encontrada com o critério de se
 type Aviso = Partial<ApiResponse>;
 
 /**
- * Shows failures and the back end's notifications in one window, however many there are, to the member
- * who asked: those that the page doesn't tell itself. The insurer's pages report all of theirs.
+ * Shows the member the failures and notifications of the back end that the page doesn't report itself. Several
+ * at once share one window. In the insurer's builds it shows nothing, because their pages report everything
+ * themselves.
  */
 @Service()
 export class ErrorInterceptor implements Interceptor {
@@ -55,7 +56,7 @@ export class ErrorInterceptor implements Interceptor {
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     const pedido = request.clone({ setHeaders: { 'Content-Type': 'application/json' } });
     const resposta = next(pedido).pipe(tap({ error: anotarCausa }));
-    // Any value silences, "false" too: services rely on it.
+    // Any value of this header hides the error, even "false". Services rely on that.
     if (request.headers.get('hideError') || ehSeguradora()) return resposta;
     const leitura = ehLeitura(request);
     const membro = cpfLogado(this.authService.currentUserValue);
@@ -73,10 +74,11 @@ export class ErrorInterceptor implements Interceptor {
         },
         error: (erro: HttpErrorResponse) => {
           if (saiu() || (request.context.get(PRIMEIRA_TENTATIVA) && tokenRecusado(erro))) return;
-          // The log-out that follows tells it.
+          // The session is about to end, and the log-out will tell the member.
           if (membro && this.refreshTokenService.acabou(erro)) return;
           const recusa = recusaDe(erro);
-          // What it says of single fields stands there, as when it comes with an answer.
+          // The refusal only has messages for single fields. They are shown at the fields, as after an accepted
+          // answer.
           if (recusa && !recusa.mensagem) return;
           const caiu = !leitura && desfechoDesconhecido(erro);
           const { mensagem, dadosIncorretos } = caiu
@@ -153,7 +155,7 @@ export class ErrorInterceptor implements Interceptor {
 
 interface Falha {
   mensagem?: string;
-  /** The whole story, with the text for the member somewhere after "mensagem:". */
+  /** A technical description of the failure. The text for the member follows somewhere after "mensagem:". */
   message?: string;
 }
 
@@ -170,8 +172,8 @@ function lerFalha(falha: Falha | null): { mensagem: string; dadosIncorretos: boo
 }
 
 /**
- * A wrong address, a bad certificate and a page in place of an answer look alike to the member. Of a
- * refusal the browser itself tells the developer.
+ * Logs the cause for developers. To the member, a wrong URL, a bad certificate and a web page in place of an
+ * answer all look the same. Refusals with a status are already logged by the browser.
  */
 function anotarCausa({ status, message }: HttpErrorResponse): void {
   if (status < 400) console.warn(semNumeros(message));

@@ -7,7 +7,10 @@ import { type Interceptor, ehDoBackEnd, ehLeitura } from '#core/http/interceptor
 import { LoaderService } from '#core/http/loader-service';
 import { Retorno } from '#core/http/retorno';
 
-/** Shows that requests to the back end are open, until the last one has ended that wants the sign. */
+/**
+ * Shows the loading sign while requests to the back end are running, until the last one that wants the sign has
+ * ended.
+ */
 @Service()
 export class LoaderInterceptor implements Interceptor {
   private readonly loaderService = inject(LoaderService);
@@ -21,7 +24,8 @@ export class LoaderInterceptor implements Interceptor {
       if (ehSeguradora()) this.loaderService.hide();
       return next(request);
     }
-    // Whoever is just back can go on with what stands there, while the page asks for news of it.
+    // No loading sign if the page loads its data anew after the member's return to the app. They can go on
+    // using the page as it is.
     if (ehLeitura(request) && (this.retorno.semToque || this.loaderService.paginaEmUso))
       return next(request);
     this.abertos++;

@@ -14,10 +14,12 @@ import { AuthService } from '#core/session/auth-service';
 import { cpfLogado } from '#core/session/usuario-logado';
 
 /**
- * Where the tenant has offline mode, the failure of a request that the app can't do without opens it,
- * for members: the phone has nothing for anybody else. That request ends without answer and without
- * failure. Who has typed something keeps their page, and the failure is one like any other. So it is right
- * after a return to the app, when the network may take longer to wake.
+ * Opens offline mode, if the tenant has it, when a request fails without which the app can't work. Only for
+ * members who are logged in, because the phone has stored nothing for others. The failed request then ends
+ * without an answer and without an error.
+ *
+ * Offline mode doesn't open if the member has typed something on a page, nor right after a return to the app,
+ * when the network may need a moment. The failure is then handled like any other.
  */
 @Service()
 export class OfflineInterceptor implements Interceptor {
@@ -45,7 +47,10 @@ export class OfflineInterceptor implements Interceptor {
     );
   }
 
-  /** Whoever is at the kept cards, or on the way there, must not be taken away from them. */
+  /**
+   * Whether the member is looking at the stored cards, or about to open them. They must not be taken away from
+   * there.
+   */
   private vaiAoCartao(): boolean {
     const url = this.router.currentNavigation()?.extractedUrl ?? this.router.url;
     return String(url).includes('isNavigationModoOffline=S');
@@ -63,7 +68,7 @@ export class OfflineInterceptor implements Interceptor {
   }
 }
 
-/** The back end's own "no", to whoever asks or to what is asked, is no outage. */
+/** A refusal of the back end is no outage, whether it refuses the member or the request. */
 function ehRecusa(erro: unknown): boolean {
   return tokenRecusado(erro) || recusadoDeVez(erro);
 }

@@ -57,7 +57,7 @@ beforeEach(() => {
       provideHttpClient(withInterceptors(pipeline)),
       provideHttpClientTesting(),
       { provide: ModalService, useValue: { presentModal } },
-      // Nobody is found there whom an earlier test has logged in.
+      // An empty storage of its own, so that no member from an earlier test is logged in.
       {
         provide: LocalStorageService,
         useValue: {
@@ -88,7 +88,7 @@ function falhar(url: string, status: number, body: object = {}): void {
   http.expectOne(url).flush(body, { status, statusText: '-' });
 }
 
-/** A member's request is sent once the chosen person is known. */
+/** For a member, the request is sent only after the chosen person has been read from the phone. */
 const chegada = (url: string) => vi.waitFor(() => http.expectOne(url));
 
 const recusa = { status: 401, statusText: '-' };
@@ -221,7 +221,7 @@ describe('with a member logged in', () => {
   ])(
     'when the renewal of a refused token %s, ends the session %3$i times',
     async (_, renovacao, fim, vezes, corpo = negada) => {
-      // With offline mode a failed renewal may begin that; a refused one must not.
+      // With offline mode on, a renewal that fails may open it. A renewal that is refused must not.
       TestBed.inject(ContigenciaStorageService).setConfigItem('habilitar_modo_offline', true);
       const resposta = pedir('/api/lista');
       (await chegada('/api/lista')).flush({}, recusa);
@@ -310,7 +310,7 @@ it('reads numbers that name something as texts, features as numbers, and leaves 
     data: [
       { cpf: 1234567890, identificadorPlano: 42, plano: { numero: 7 }, valor: 10, id: 3 },
       { idFuncionalidade: '54', idAgendamentoApiConfiguracao: '1' },
-      // Nothing is named by 0, but an account's check digit may be one.
+      // A code of 0 means that there is none. But the check digit of an account may be 0.
       { cpf: 0, crm: 0, numeroNF: 0, numDvCc: 0, returnCode: '0' },
     ],
   });
@@ -325,7 +325,7 @@ it('reads numbers that name something as texts, features as numbers, and leaves 
 });
 
 it('asks for the person chosen before the app was started anew', async () => {
-  // Kept by an earlier version, which took the back end's number as it came.
+  // An earlier version of the app stored the CPF as a number, as the back end had sent it.
   const beneficiarioSelecionado = { cpf: 1, nome: 'Ana', numeroCarteira: '2' };
   const chave = `SELECAO_BENEFICIARIO_STORE_KEY_${cpf}`;
   await TestBed.inject(ArmazenamentoService).set(chave, { beneficiarioSelecionado });
@@ -406,7 +406,7 @@ describe('for a cooperative', () => {
 
     await expect(resposta).rejects.toMatchObject({ status: 401 });
     expect(encerrarSessao).toHaveBeenCalled();
-    // The log-out takes its time: the member is still there.
+    // The log-out takes some time, in which the member is still logged in.
     await new Promise((resolve) => setTimeout(resolve, 400));
     await vi.dynamicImportSettled();
     expect(janelas).toEqual([]);
@@ -425,7 +425,7 @@ describe('for a cooperative', () => {
     }
     await vi.waitFor(() => expect(janelas).toHaveLength(1));
     expect(janelas[0].props.title).toBe('Algo deu errado');
-    // The later ones join it, each at its own time.
+    // Later failures are added to the same window, each at its own time.
     await vi.waitFor(() =>
       expect(textoDe(janelas[0])).toBe('Sem rede. <br/>Sem plano. <sup>[2]</sup><br/>'),
     );
@@ -618,7 +618,8 @@ it.each([
   const erro = await enviado;
   expect(desfechoDesconhecido(erro)).toBe(desconhecido);
   expect(!motivoDaFalha(erro)).toBe(desconhecido);
-  // Whoever takes it for one forgets a log-in, or calls a code wrong.
+  // If this counted as a refusal, the app would delete a stored log-in, or tell the member that their code is
+  // wrong.
   expect(recusaDe(erro)).toBeUndefined();
 });
 
@@ -653,14 +654,14 @@ it('takes nobody away from the kept cards when offline mode begins', async () =>
 
 it.each([
   ['cms/secoes?area=1', 503, true, 'a member', 1, 1],
-  // The back end's own "no".
+  // A refusal by the back end is no outage.
   ['Produto/vestra/plano/familia', 400, true, 'a member', 0, 2],
-  // The token is renewed first.
+  // A 401 first makes the app renew the token.
   ['cms/secoes?area=1', 401, true, 'a member', 0, 0],
   ['cms/secoes?area=1', 503, false, 'a member', 0, 2],
   ['cms/outro', 503, true, 'a member', 0, 2],
   ['Configuracao/controle-versao', 503, true, 'a member', 0, 2],
-  // Whoever logs in later would be in it without knowing.
+  // Without a log-in: the next member to log in would be in offline mode without knowing.
   ['cms/secoes?area=1', 503, true, 'nobody', 0, 2],
 ])(
   '%s with status %i, offline mode %s, for %s: opens offline mode %i times',

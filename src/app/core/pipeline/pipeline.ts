@@ -11,8 +11,8 @@ import { OfflineInterceptor } from './offline-interceptor';
 import { RepeticaoInterceptor } from './repeticao-interceptor';
 
 /**
- * What every request passes; its answer passes them in the opposite order. What a second try mends is no failure
- * to the others: it stands last.
+ * Every request passes these interceptors in this order, and its answer in the opposite order. The one that
+ * repeats failed requests is last: the others never see a failure that the second attempt has solved.
  */
 const estacoes: Type<Interceptor>[] = [
   AuthInterceptor,

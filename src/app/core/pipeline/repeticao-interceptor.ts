@@ -24,25 +24,33 @@ import { type Interceptor, ehLeitura } from '#core/http/interceptor';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { Retorno } from '#core/http/retorno';
 
-/** In ms. Most connections that break are back by then. */
+/** In ms, before the second attempt. By then, most broken connections work again. */
 const PAUSA = 300;
-/** The same for a network that wakes later than the app. */
+/** In ms. The same after a return to the app, when the network may still be asleep. */
 const DESPERTAR = 3000;
-/** Whatever has no answer by then has lost its connection, though no browser says so; files need longer. */
+/**
+ * In ms. A request without an answer after this time has lost its connection, even if the browser reports
+ * nothing. Sending files takes longer.
+ */
 const PRAZO = { leitura: 120_000, envio: 300_000 };
-/** What a poor line carries in a millisecond, in bytes: 0.4 Mbit/s. */
+/** In bytes per ms. What a weak connection can send: 0.4 Mbit/s. */
 const LINHA_FRACA = 50;
 
 /**
- * Lets nothing wait without end, and reads once more what only asks for something to show, when its
- * connection broke without an answer. Not so while second tries break, too: a back end that drops connections
- * because it has too many must not get twice as many.
+ * Makes sure that no request waits forever. If the connection breaks before the answer, requests that only read
+ * data are sent once more.
+ *
+ * If second attempts fail too, there are none for a while: a back end that drops connections because it has too
+ * many must not get twice as many.
  */
 @Service()
 export class RepeticaoInterceptor implements Interceptor {
   private readonly rede = inject(NetworkAvaliableService);
   private readonly retorno = inject(Retorno);
-  /** When a second try last broke. Since then nothing has had an answer. */
+  /**
+   * When a second attempt last failed, by `performance.now()`. `-Infinity` as soon as any request gets an
+   * answer.
+   */
   private quebrou = -Infinity;
 
   constructor() {
@@ -92,7 +100,10 @@ export class RepeticaoInterceptor implements Interceptor {
     );
   }
 
-  /** Whoever comes back to the app finds another network, or the same one awake. */
+  /**
+   * Whether a second attempt makes sense: none has failed since the member last came back to the app. After a
+   * return, the network may be another one, or awake again.
+   */
   private valeTentar(): boolean {
     return this.rede.checarSeOnline() && this.quebrou < Math.max(this.retorno.ultimo, 0);
   }

@@ -1,31 +1,31 @@
-/** The navigation tells it. */
+/** Where the member is. `NavegacaoService` fills this in. */
 export const lugar = {
-  /** The page that the member is at, or on the way to, and in which session. */
+  /** The page on which the member is, or which is about to open, together with the session. */
   atual: () => '',
   aCaminho: () => false,
 };
 
-/** Ends a tap that leads nowhere any more. `umaVez` takes it. */
+/** Thrown when the member has gone to another page while a tap was being handled. `umaVez` catches it. */
 export class ToqueDeixado extends Error {
   override readonly name = 'ToqueDeixado';
 }
 
-/** Whether the member is where they are now, or there again. */
+/** Gives a function that says whether the member is still on the current page, or back on it. */
 export function marcarLugar(): () => boolean {
   const marcado = lugar.atual();
   return () => marcado === lugar.atual();
 }
 
 /**
- * What a tap waits for before it leads on. It ends without a word, also after a failure, when the member has
- * gone to another page meanwhile:
+ * Waits for an answer within the action of a tap. If the member has gone to another page by then, the action
+ * ends here without a message, even if the answer is a failure:
  *
  *     protected readonly abrir = umaVez(async () => {
  *       const fatura = await aindaAqui(dadosOuNada(this.service.obterFatura()));
  *       await this.navegacaoService.avancar('/fatura', { state: { fatura } });
  *     });
  *
- * Only within `umaVez`. A `catch` around it begins with `deixarPassar`.
+ * Use it only within `umaVez`. A `catch` around it must begin with `deixarPassar`.
  */
 export async function aindaAqui<T>(resposta: Promise<T>): Promise<T> {
   const aqui = marcarLugar();
@@ -34,7 +34,10 @@ export async function aindaAqui<T>(resposta: Promise<T>): Promise<T> {
   return resposta;
 }
 
-/** First in a `catch` around `aindaAqui`: only whoever is still there hears of a failure. */
+/**
+ * Call this first in a `catch` around `aindaAqui`. If the member has left the page, they are not told of the
+ * failure.
+ */
 export function deixarPassar(erro: unknown): void {
   if (erro instanceof ToqueDeixado) throw erro;
 }

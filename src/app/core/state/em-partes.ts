@@ -1,9 +1,11 @@
 import { type Signal, computed, linkedSignal } from '@angular/core';
 
 /**
- * A list that is known whole, but drawn part by part while one scrolls. `app-fim-da-lista` takes it in
- * place of a list that comes page by page. It begins at the top again with another list; one that is only
- * asked for anew names what makes it another.
+ * For a list that is completely loaded, but drawn part by part while the member scrolls. `app-fim-da-lista`
+ * takes it like a list that is loaded page by page.
+ *
+ * When the list changes, it begins at the top again. If the same list is only loaded anew, it must not: then
+ * `outraLista` gives the value that differs for another list.
  */
 export function emPartes<T>(
   todas: Signal<readonly T[]>,

@@ -1,8 +1,8 @@
 import { signal } from '@angular/core';
 
 /**
- * Choices that are saved as they are made: each shows until the back end says no, and the next one is saved
- * after it.
+ * For settings that are saved as soon as the member changes them. Each change is shown at once, and disappears
+ * again if the back end refuses it. Changes are saved one after the other.
  *
  *     protected readonly atual = computed(() => this.mudancas.sobre(this.registro.value()));
  *     this.mudancas.salvar({ exibeFoto }, () => this.gravar({ exibeFoto }));
@@ -11,7 +11,7 @@ export class MudancasEmFila<T extends object> {
   private readonly pendentes = signal<readonly T[]>([]);
   private ultima: Promise<unknown> = Promise.resolve();
 
-  /** The record with all that is still on its way. */
+  /** The record with all changes that are still being saved. */
   sobre<R extends T>(registro: R): R {
     return Object.assign({}, registro, ...this.pendentes()) as R;
   }

@@ -21,7 +21,7 @@ describe('Store', () => {
 
     store.setState({ termo: 'a' });
     store.setState({});
-    store.setState({ lista: [] }); // equal, but another list
+    store.setState({ lista: [] }); // an equal list, but a new array
 
     expect(registros).toHaveLength(4);
     expect(listas).toHaveLength(2);

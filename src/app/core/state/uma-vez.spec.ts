@@ -44,7 +44,7 @@ it('turns a ring on the tapped button, not on one tapped meanwhile, until a slow
   await vi.advanceTimersByTimeAsync(0);
   expect(girando()).toEqual([false, false]);
 
-  // What begins by itself is not the button's.
+  // An action that starts without a tap must not show a ring on the last tapped button.
   void abrir();
   vi.advanceTimersByTime(200);
   expect(girando()).toEqual([false, false]);

@@ -2,10 +2,10 @@ import { signal, untracked } from '@angular/core';
 
 import { ToqueDeixado, lugar, marcarLugar } from './ainda-aqui';
 
-/** Most answers come sooner, and need no sign that they are on their way. In ms. */
+/** In ms. Most answers come sooner, so the button needs no ring. */
 const ATE_GIRAR = 200;
 
-/** The button tapped last, until an action takes it for its own. */
+/** The button that was tapped last, until an action has taken it to show its ring there. */
 let tocado: Element | null = null;
 addEventListener('pointerdown', () => (tocado = null), true);
 addEventListener(
@@ -16,20 +16,20 @@ addEventListener(
 
 interface UmaVez<T extends unknown[]> {
   (...dados: T): Promise<void>;
-  /** Whether it runs; with an argument, whether it runs for that one. */
+  /** Whether the action is running. With an argument, whether it is running for that item. */
   emCurso(item?: T[0]): boolean;
 }
 
 /**
- * What a tap does: while it runs, or what it has opened is still there, another tap does nothing. Whoever has
- * gone on to another page, and taps the same there, doesn't wait for it. The tapped button turns a ring
- * meanwhile.
+ * The action of a tap. Further taps do nothing while it is running, for example while a window is open for
+ * which it waits. But if the member has gone to another page and taps the same there, that tap counts. The
+ * tapped button shows a ring while the action is running.
  *
  *     protected readonly baixar = umaVez(async (fatura: Fatura) => { … });
  *     <button (click)="baixar(fatura)">
  *
- * What it waits for goes through `aindaAqui`. What is sent for the member takes `EnvioUnico`: they must
- * hear what came of it.
+ * Wait for answers with `aindaAqui`. To send something for the member, use `EnvioUnico`, which tells them the
+ * outcome.
  */
 export function umaVez<T extends unknown[]>(acao: (...dados: T) => Promise<unknown>): UmaVez<T> {
   const atual = signal<T | undefined>(undefined);
@@ -54,7 +54,7 @@ export function umaVez<T extends unknown[]>(acao: (...dados: T) => Promise<unkno
   return Object.assign(executar, { emCurso });
 }
 
-/** Gives what ends the ring. */
+/** Shows the ring on the button. Gives the function that removes it. */
 function girar(botao: Element | null): () => void {
   let parar = () => {};
   const espera = setTimeout(() => {

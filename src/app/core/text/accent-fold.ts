@@ -1,8 +1,11 @@
 import { type Texto, textoDe } from './texto.ts';
 
-/** Finds and marks a search term whatever its accents and case. */
+/** Finds and marks a search term in a text, ignoring accents and case. */
 export class AccentFold {
-  /** One character for one, so that a place in the folded text is the same place in the text. */
+  /**
+   * Removes accents. Each character is replaced by exactly one, so that a position in the result is the same
+   * position in the text.
+   */
   accent_fold(texto: Texto): string {
     return textoDe(texto).replace(/[\u00c0-\u024f]/g, (letra) => letra.normalize('NFD')[0]);
   }

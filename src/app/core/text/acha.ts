@@ -1,13 +1,14 @@
 import { type Texto, textoDe } from './texto.ts';
 
 /**
- * Whether a list that the phone searches itself shows a row: `acha(this.busca(), nome, codigo)`. For people,
- * providers, plans and numbers. Lists of things, such as specialties and exams, take `acharCoisas`.
+ * Whether a row of a list matches the search that the member types: `acha(this.busca(), nome, codigo)`. For
+ * people, providers, plans and numbers. For lists of things, such as specialties and exams, use `acharCoisas`.
  *
- * Each word of the search stands somewhere in the texts, in any order, whatever the accents, capitals
- * and signs: "torax raio-x" finds "Raio X do tórax", "tsh" finds "T.S.H.". Only the "+" counts, as in
- * the codes of countries. A search without a word finds everything. It is quick enough to go through
- * thousands of rows at each key.
+ * Each word of the search must be part of one of the texts. Order, accents, capitals and punctuation don't
+ * matter: "torax raio-x" finds "Raio X do tórax", "tsh" finds "T.S.H.". Only "+" must match, for country codes.
+ * A search without a word finds everything.
+ *
+ * It is fast enough to search thousands of rows at each key.
  */
 export function acha(busca: Texto, ...textos: readonly Texto[]): boolean {
   const linha = dobrarLinha(textos);
@@ -16,11 +17,11 @@ export function acha(busca: Texto, ...textos: readonly Texto[]): boolean {
 
 /**
  * Searches a whole list of things: `acharCoisas(this.busca(), exames, ({ nome, codigo }) => [nome, codigo])`.
- * `termo` holds the words that were found, to be marked in bold.
+ * `termo` gives the words that were found, to be marked in bold.
  *
- * It finds the rows that `acha` finds. Where there are none, it leaves out little words such as "de", and
- * shortens the others until some row has them: "pediatra" finds "Pediatria". Among people that would find
- * strangers: "Marcela" for "Marcelo".
+ * It finds the same rows as `acha`. If there are none, it drops small words such as "de", and shortens the
+ * other words until some row contains them: "pediatra" finds "Pediatria". Don't use it for people, because it
+ * would find strangers: "Marcela" for "Marcelo".
  */
 export function acharCoisas<T>(
   busca: Texto,
@@ -47,11 +48,11 @@ function encurtar(busca: string, linhas: readonly string[]): string {
     .split(/\s+/)
     .filter((palavra) => palavra && !PALAVRINHA.test(dobrar(palavra)))
     .map((palavra) => inicioConhecido(palavra, linhas));
-  // A search of little words alone stays: without them it would find everything.
+  // If the search has only small words, keep them: an empty search would find everything.
   return palavras.join(' ') || busca;
 }
 
-/** What is left of a word when it loses letters from its end until some row has it. */
+/** Removes letters from the end of a word until some row contains it. */
 function inicioConhecido(palavra: string, linhas: readonly string[]): string {
   const menos = /[\d+]/.test(palavra) ? palavra.length : Math.max(5, palavra.length >> 1);
   for (let fim = palavra.length; fim >= menos; fim--) {

@@ -1,6 +1,6 @@
 import type { ValidatorFn } from '@angular/forms';
 
-/** Gives a rule the words that its field shows when it is broken. */
+/** Gives a validator the message that its field shows. */
 export function comMensagem(regra: ValidatorFn, mensagem: string): ValidatorFn {
   return (control) => (regra(control) ? { customValidator: mensagem } : null);
 }

@@ -6,17 +6,17 @@ export function digitosCpf(valor: Texto): string {
   return digitos(valor).slice(0, 11);
 }
 
-/** With the zeros that a number has lost; empty for who has none yet. */
+/** The eleven digits, with the leading zeros that a number has lost. Empty if the person has no CPF. */
 export function cpfCompleto(cpf: Texto): string {
   return Number(digitos(cpf)) ? digitos(cpf).padStart(11, '0') : '';
 }
 
-/** "123.456.789-09"; what is no CPF, or one partly hidden by the back end, stays as it is. */
+/** "123.456.789-09". Anything that is no CPF, or is partly hidden by the back end, stays as it is. */
 export function formatarCpf(valor: Texto): string {
   const texto = String(valor ?? '').trim();
   if (!/^[\d.\-\s]+$/.test(texto)) return texto;
   let cpf = digitos(texto);
-  // Sent as a number it has lost its leading zeros.
+  // The back end may have sent the CPF as a number, without its leading zeros.
   if (cpf.length < 11 && cpfValido(cpf.padStart(11, '0'))) cpf = cpf.padStart(11, '0');
   return cpf.length === 11 ? cpf.replace(/(...)(...)(...)(..)/, '$1.$2.$3-$4') : texto;
 }
@@ -33,7 +33,7 @@ export function cpfValido(valor: Texto): boolean {
 
 const PESOS_CPF = [11, 10, 9, 8, 7, 6, 5, 4, 3, 2];
 
-/** The check digit that CPF and CNPJ put after these digits, or letters: "A" counts 17. */
+/** The check digit that CPF and CNPJ add to these characters. A CNPJ may contain letters: "A" counts as 17. */
 export function digitoVerificador(numero: string, pesos: readonly number[]): string {
   const resto = pesos.reduce((soma, peso, i) => soma + peso * (numero.charCodeAt(i) - 48), 0) % 11;
   return String(resto < 2 ? 0 : 11 - resto);

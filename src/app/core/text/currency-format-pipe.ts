@@ -3,7 +3,7 @@ import { Pipe, type PipeTransform } from '@angular/core';
 import { lerValor } from './dinheiro';
 import { type Texto, textoDe } from './texto';
 
-/** An amount as Brazilians write it: "1.234,50", or "R$ 1.234,50" with its symbol; "--" for one that didn't come. */
+/** Formats an amount: "1.234,50", or "R$ 1.234,50" with `comSimbolo`. If the amount is missing: "--". */
 @Pipe({ name: 'currencyformat' })
 export class CurrencyFormatPipe implements PipeTransform {
   transform(valor: Texto, currency = 'BRL', comSimbolo = false): string {

@@ -3,7 +3,10 @@ import type { ConfigType } from 'dayjs';
 
 import { lerData, lerDataNaClinica } from './dayjs';
 
-/** For hours, and for what `data` has no format for: a moment by the clinic's clock, in any format. */
+/**
+ * Shows a date with its time, in the time zone of the clinic and in any format. Use it if `data` doesn't have
+ * the format.
+ */
 @Pipe({ name: 'dataMoment' })
 export class DataMomentPipe implements PipeTransform {
   transform(valor: ConfigType, formato = 'DD/MM/YYYY', formatoEntrada?: string): string {

@@ -4,7 +4,10 @@ import { DataUtils, type FormatoData } from './data-utils';
 import { lerDia } from './dia';
 import type { Texto } from './texto';
 
-/** A day as it is written, in one of the named formats; "ddd" is the weekday. The one for most dates. */
+/**
+ * Shows a day in one of the named formats, without converting time zones. "ddd" gives the weekday. Use this
+ * pipe for most dates.
+ */
 @Pipe({ name: 'data' })
 export class DataPipe implements PipeTransform {
   transform(data: Texto | Date, formato: FormatoData | 'ddd' = 'shortDate', semData = ''): string {

@@ -83,7 +83,7 @@ export const DataUtils = {
         return `${DataUtils.numeroDiaString(data)} de ${DataUtils.mesStringCompleto(data)} de ${DataUtils.anoString(data)}`;
       case 'fullDateTime':
         return dayjs.utc(textoDe(valor)).format('DD [de] MMMM [de] YYYY [às] HH:mm');
-      // Takes "YYYYMM".
+      // These two formats take a value in the form "YYYYMM".
       case 'mesPeriodo':
         return `${DataUtils.retornarPalavraMes(data.slice(4, 6))}/${data.slice(0, 4)}`;
       case 'mesPeriodoAbreviado':
@@ -104,7 +104,7 @@ export const DataUtils = {
     return DataUtils.SegundosToHorario(segundos).padStart(5, '0');
   },
 
-  /** "02:05" for 125, but "0:00" for none. */
+  /** "02:05" for 125, but "0:00" for zero or no minutes. */
   MinutosToHorario(minutos?: number | null): string {
     return minutos
       ? `${doisDigitos(Math.floor(minutos / 60))}:${doisDigitos(minutos % 60)}`

@@ -15,14 +15,16 @@ interface Pedido {
 }
 type Leitor = Dayjs & { parse(pedido: Pedido): void };
 
-/** A year with its month, which the library reads itself. */
+/** A year, or a year with its month. The library itself reads such texts correctly. */
 const ANO_E_MES = /^\d{4}(-?\d\d)?$/;
 
 /**
- * Texts without a format are read as `lerMomento` does, also those that are only compared with. The
- * days that stand for none are no dates, though the library takes the year 1 for 1901; and nobody reads
- * "Invalid Date". A format may leave out this year: "DD [de] MMM( [de] YYYY)" gives "05 de dez", and of
- * last year "05 de dez de 2025".
+ * Changes how the library reads and writes dates:
+ * - Texts without a format are read as `lerMomento` does, even if they are only compared with.
+ * - Dates with which back ends say "none" are invalid. The library would take the year 1 for 1901.
+ * - An invalid date is written as an empty text, not as "Invalid Date".
+ * - Brackets around the year leave it out if it is the current one: "DD [de] MMM( [de] YYYY)" gives "05 de
+ *   dez", and for last year "05 de dez de 2025".
  */
 const leitura: PluginFunc = (_, classe) => {
   const prototype = classe.prototype as Leitor;
@@ -51,24 +53,24 @@ dayjs.locale('pt-br');
 export { dayjs, type Dayjs };
 
 /**
- * The moment in a value, read with the format when there is one. A day that the month doesn't have is
- * invalid, not a day of the next month. What didn't come is invalid too, where the library takes it for
- * now.
+ * Reads a date, with the format if there is one. Invalid if the month doesn't have such a day, where the
+ * library would take a day of the next month. Also invalid if the value is missing, where the library would
+ * take the current time.
  */
 export function lerData(valor: ConfigType, formato?: string): Dayjs {
   if (typeof valor !== 'string' || !formato) return dayjs(valor ?? null);
 
   const exata = dayjs(valor, formato, true);
   if (exata.isValid()) return exata;
-  // Digits may be missing, or more may follow than the format asks for.
+  // The value may have fewer digits than the format asks for, or more text after them.
   const solta = dayjs(valor, formato);
   const semZeros = (texto: string) => texto.replace(/\b0+(?=\d)/g, '');
   return semZeros(valor).startsWith(semZeros(solta.format(formato))) ? solta : exata;
 }
 
 /**
- * As `lerData`, to be shown, never to count with: what came with its time zone has the clinic's time, by
- * which people must be there, wherever the phone is.
+ * As `lerData`, but only for showing the date, not for calculating. A text with a time zone is converted to the
+ * clinic's time, wherever the phone is, because members must be there at that time.
  */
 export function lerDataNaClinica(valor: ConfigType): Dayjs {
   const momento = typeof valor === 'string' ? lerEscrito(valor).momento : undefined;
@@ -76,8 +78,8 @@ export function lerDataNaClinica(valor: ConfigType): Dayjs {
 }
 
 /**
- * A day for back ends that take a moment in its place: its midnight in São Paulo. That of a phone further
- * east, in Fernando de Noronha already, is still the day before there.
+ * For back ends that expect a moment in place of a day: midnight in São Paulo. Midnight on the phone could be
+ * the day before there, for example in Fernando de Noronha.
  */
 export function diaComFuso(dia: Dayjs | null): string | undefined {
   return dia?.format('YYYY-MM-DD[T00:00:00-03:00]');

@@ -42,7 +42,7 @@ it.each([
 );
 
 it('counts days, not hours', () => {
-  // The clock went forward at midnight: this day had 23 hours.
+  // Daylight saving began at midnight of 4 November 2018, so this day had 23 hours.
   expect(somarDias('2018-11-03', 2)).toBe('2018-11-05');
   expect(diasEntre('2018-11-05', '2018-11-03')).toBe(-2);
   expect(diaDaSemana('2018-11-04')).toBe(0);

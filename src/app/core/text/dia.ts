@@ -2,17 +2,19 @@ import { relogioDaClinica } from './relogio-da-clinica.ts';
 import { type Texto, textoDe } from './texto.ts';
 
 /**
- * A day of the calendar, "YYYY-MM-DD": year, month and day, never a moment, so that no time zone can
- * move it. Days compare and sort as text.
+ * A calendar day, "YYYY-MM-DD". It is no moment, so no time zone can change it. Days can be compared and sorted
+ * as text.
  */
 export type Dia = `${number}-${number}-${number}`;
 
 const UM_DIA = 86_400_000;
 
 /**
- * The day in what was typed, pasted or sent: "05/03/2024", "5.3.2024", "05032024", "2024-03-05",
- * "20240305", with or without a time. Of a moment the day it has here, of a text with its time zone
- * the day it has in São Paulo. None when there is no such day, or when it stands for none.
+ * Reads the day from what was typed, pasted or sent: "05/03/2024", "5.3.2024", "05032024", "2024-03-05",
+ * "20240305", with or without a time.
+ *
+ * For a `Date`, it is the day on this phone. For a text with a time zone, it is the day in São Paulo. Null if
+ * there is no such day, or if the back end says "none" with it.
  */
 export function lerDia(valor: Texto | Date): Dia | null {
   if (valor instanceof Date) {
@@ -23,8 +25,9 @@ export function lerDia(valor: Texto | Date): Dia | null {
 }
 
 /**
- * The day and the time as they are written. Only a text with a time zone is a moment, and only when it
- * is no whole day: systems send days as midnight, in São Paulo's time zone or in any other.
+ * The day and the time as they are written. `momento` is set only for a text with a time zone. But if that time
+ * is midnight, the text means a whole day, not a moment: systems send days as midnight in São Paulo's time zone
+ * or another one.
  */
 export function lerEscrito(valor: string): { dia: Dia | null; hora: string; momento?: Date } {
   const texto = valor.trim();
@@ -59,7 +62,7 @@ export function formatarDia(valor: Texto | Date): string {
 /** Formats a field that may hold words in place of a day, such as "NÃO HÁ". */
 export function diaOuTexto(valor: Texto): string {
   const texto = textoDe(valor);
-  // A period is no single day, and an hour that was written for people is meant.
+  // Leave a period as it is, and also a time that was written for people to read.
   const comMais = /[\d-] \D|^\d\d\/\d\d\/\d{4} (?!00:00)/.test(texto);
   return (!comMais && formatarDia(texto)) || (ehNenhumDia(texto) ? '' : texto);
 }
@@ -70,8 +73,10 @@ export function ehAnoUm(texto: string): boolean {
 }
 
 /**
- * The ends of time, by which back ends say "none". A record keeps "1900-01-01" and "9999-12-31" as they
- * came, since it may go back: "eligible until 9999-12-31" is not the same there as without an end.
+ * Whether this is a date with which back ends say "none".
+ *
+ * Only for showing dates. Records keep "1900-01-01" and "9999-12-31" as they came, because the app may send
+ * them back: "eligible until 9999-12-31" may mean something else there than no date.
  */
 export function ehNenhumDia(texto: string): boolean {
   return (
@@ -79,7 +84,7 @@ export function ehNenhumDia(texto: string): boolean {
   );
 }
 
-/** Null for a day that the month doesn't have, or that stands for none. Months count from 1. */
+/** Null if the month has no such day, or if back ends say "none" with this date. Months count from 1. */
 export function montarDia(ano: number, mes: number, dia: number): Dia | null {
   const existe = ano > 1 && mes >= 1 && mes <= 12 && dia >= 1 && dia <= diasNoMes(ano, mes);
   const montado = emTexto(ano, mes, dia);
@@ -112,7 +117,7 @@ export function idade(nascimento: Dia, em = hoje()): number {
   return Number(em.slice(0, 4)) - Number(nascimento.slice(0, 4)) - (fezAniversario ? 0 : 1);
 }
 
-/** Whose age is unknown has a grown-up's privacy. */
+/** If the date of birth is unknown, the person counts as an adult, with an adult's right to privacy. */
 export function ehMaiorDeIdade(dataNascimento: Texto): boolean {
   const nascimento = lerDia(dataNascimento);
   return !nascimento || idade(nascimento) >= 18;

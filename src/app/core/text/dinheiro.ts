@@ -1,8 +1,8 @@
 import { type Texto, textoDe } from './texto.ts';
 
 /**
- * The amount in what was typed or pasted: "R$ 1.234,56", "1234,5", "1.234" (a thousand), "10.50".
- * None when it is no amount.
+ * Reads an amount that was typed or pasted: "R$ 1.234,56", "1234,5", "1.234" (a thousand), "10.50". Null if it
+ * is no amount.
  */
 export function lerDinheiro(valor: Texto): number | null {
   if (typeof valor === 'number') return Number.isFinite(valor) ? valor : null;
@@ -15,8 +15,8 @@ export function lerDinheiro(valor: Texto): number | null {
 }
 
 /**
- * An amount as the back end sends it: as text it is a number that became one on its way, so that
- * "1.234" is no thousand, unless it is written the Brazilian way.
+ * Reads an amount that the back end has sent. In a text, "1.234" is a number with a decimal point, not a
+ * thousand. Other texts are read as Brazilians write them.
  */
 export function lerValor(valor: Texto): number | null {
   const numero = textoDe(valor).trim() ? Number(valor) : NaN;
@@ -28,7 +28,7 @@ export function valorOuZero(valor: Texto): number {
   return lerValor(valor) ?? 0;
 }
 
-/** The one amount among the words of a pasted text, such as "Total: R$ 350,00". None of several. */
+/** Finds the amount in a pasted text, such as "Total: R$ 350,00". Null if there are several. */
 export function acharDinheiro(valor: Texto): number | null {
   const inteiro = lerDinheiro(valor);
   const texto = textoDe(valor);
@@ -37,7 +37,7 @@ export function acharDinheiro(valor: Texto): number | null {
   return numeros.length === 1 ? lerDinheiro(numeros[0].replace(/[.,]$/, '')) : null;
 }
 
-/** Counted in cents, so that 0,10 and 0,20 are 0,30. */
+/** Adds up in cents, so that 0.10 and 0.20 are 0.30. */
 export function somar(valores: readonly (number | null)[]): number {
   return valores.reduce<number>((soma, valor) => soma + Math.round((valor ?? 0) * 100), 0) / 100;
 }
@@ -45,10 +45,13 @@ export function somar(valores: readonly (number | null)[]): number {
 const COM_VIRGULA = /^-?([1-9]\d{0,2}(\.\d{3})+|\d*)(,\d*)?$/;
 const COM_PONTO = /^-?([1-9]\d{0,2}(,\d{3})+|\d*)\.\d*$/;
 
-/** Slow to make, and every text field loads this file. */
+/** Created on first use: it takes time, and every text field loads this file. */
 let reais: Intl.NumberFormat | undefined;
 
-/** "R$ 1.234,56", kept on one line; "--" for an amount that didn't come, which is no zero. */
+/**
+ * "R$ 1.234,56", with a blank that doesn't break the line. If the amount is missing, "--", because that isn't
+ * zero.
+ */
 export function formatarDinheiro(valor: Texto): string {
   const numero = lerValor(valor);
   if (numero === null) return '--';

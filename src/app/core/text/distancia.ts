@@ -1,7 +1,7 @@
 import { lerValor } from './dinheiro.ts';
 import { type Texto, textoDe } from './texto.ts';
 
-/** The kilometres in what was sent: 1.5, "1.5", "1,5 km", "1.234,5 km". None when there are none. */
+/** Reads a distance that the back end has sent: 1.5, "1.5", "1,5 km", "1.234,5 km". Null if there is none. */
 export function lerDistancia(valor: Texto): number | null {
   return lerValor(typeof valor === 'number' ? valor : textoDe(valor).replace(/\s*km\s*$/i, ''));
 }

@@ -14,13 +14,13 @@ export function lerDocumento(valor: Texto, digitando = false): string {
 }
 
 /**
- * "123.456.789-09" or "11.222.333/0001-81", with the zeros that a number has lost in front. What the
- * back end hides in part stays as it is.
+ * "123.456.789-09" or "11.222.333/0001-81", with the leading zeros that a number has lost. A document that the
+ * back end has partly hidden stays as it is.
  */
 export function formatarDocumento(valor: Texto): string {
   const texto = textoDe(valor).trim();
   const documento = lerDocumento(texto);
-  // Only a number loses zeros: other texts are whole, or no document.
+  // Only a number can have lost zeros. Any other text must have 11 or 14 characters, or it is no document.
   const inteiro = /^\d+$/.test(texto) || documento.length === 11 || documento.length === 14;
   if (!inteiro) return texto;
   return ehCnpj(documento)
@@ -28,7 +28,7 @@ export function formatarDocumento(valor: Texto): string {
     : formatarCpf(documento.padStart(11, '0'));
 }
 
-/** Of the digits and letters alone. */
+/** Takes only the digits and letters of a document, without punctuation. */
 export function ehCnpj(documento: string): boolean {
   return documento.length > 11 || /[A-Z]/.test(documento);
 }

@@ -3,8 +3,8 @@ import { Directive, ElementRef, effect, inject, input } from '@angular/core';
 import { textoDeHtml } from './texto-de-html';
 
 /**
- * A text that may be HTML from outside: `<p [htmlDeFora]="aviso.descricao"></p>`. The sanitiser loads
- * with the first one that is; until then, and without a network, its words stand there.
+ * Shows a text from outside that may contain HTML: `<p [htmlDeFora]="aviso.descricao"></p>`. The sanitiser is
+ * loaded with the first text that does. Until then, or without a network, the plain text is shown.
  */
 @Directive({ selector: '[htmlDeFora]' })
 export class HtmlDeForaDirective {

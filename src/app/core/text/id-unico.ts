@@ -1,6 +1,6 @@
 let ultimo = 0;
 
-/** For a field that joins elements: a label and its input, or the buttons of one choice. */
+/** An id that joins elements of the same field: a label and its input, or the buttons of one choice. */
 export function idUnico(nome: string): string {
   return `${nome}-${++ultimo}`;
 }

@@ -4,7 +4,7 @@ import { environment } from '#core/config/environment';
 
 const TAMANHOS = { lg: 'large', md: 'medium', sm: 'small' };
 
-/** The path of an illustration in the colours of a look. */
+/** The path of an illustration in the colours of this build's look, or of `theme`. */
 @Pipe({ name: 'illustrationSymbol' })
 export class IllustrationSymbolPipe implements PipeTransform {
   transform(

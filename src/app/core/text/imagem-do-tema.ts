@@ -1,6 +1,6 @@
 import { environment } from '#core/config/environment';
 
-/** A picture under assets/img that the insurer's look has in its own colours. */
+/** The path of a picture in assets/img that exists a second time in the insurer's colours. */
 export function imagemDoTema(nome: string): string {
   return `assets/img/${nome}${environment.theme === 'dezeviz' ? '-dezeviz' : ''}.svg`;
 }

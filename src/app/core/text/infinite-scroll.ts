@@ -1,4 +1,7 @@
-/** Asks for more when the end of a scrolling element comes near; switch it off while more is loading. */
+/**
+ * Calls the callback when the member has nearly scrolled to the end. Switch it off with `enable(false)` while
+ * more is loading.
+ */
 export class InfiniteScroll {
   private ativo = true;
   private callback?: () => void;

@@ -1,4 +1,4 @@
-/** Leaves out what is missing, with its separator. */
+/** Joins texts. Missing ones are left out together with their separator. */
 export function juntar(
   separador: string,
   ...partes: (string | number | false | null | undefined)[]

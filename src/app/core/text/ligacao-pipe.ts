@@ -3,7 +3,7 @@ import { Pipe, type PipeTransform } from '@angular/core';
 import { numeroParaLigar } from './telefone';
 import type { Texto } from './texto';
 
-/** The number to dial. */
+/** The phone number as it must be dialled. */
 @Pipe({ name: 'ligacao' })
 export class LigacaoPipe implements PipeTransform {
   transform(valor: Texto): string {

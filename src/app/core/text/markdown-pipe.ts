@@ -6,8 +6,8 @@ import { sanitizarHtml } from './sanitizar-html';
 import { type Texto, textoDe } from './texto';
 
 /**
- * Markdown from outside, formatted: `[innerHTML]="texto | markdown"`. With "semLinks" only the words
- * of links are left, for rows that are tapped as a whole.
+ * Formats markdown from outside: `[innerHTML]="texto | markdown"`. With "semLinks", links become plain text,
+ * for rows that are a button or link as a whole.
  */
 @Pipe({ name: 'markdown' })
 export class MarkdownPipe implements PipeTransform {

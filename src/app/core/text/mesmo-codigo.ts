@@ -2,9 +2,9 @@
 export type Codigo = string | number;
 
 /**
- * `planos.find(({ codigo }) => mesmoCodigo(codigo, escolhido))`: compares what may come as a number or as
- * a text. A number has lost the zeros in front. A code that is missing is no other one's, not even that
- * of another missing one.
+ * Compares two codes: `planos.find(({ codigo }) => mesmoCodigo(codigo, escolhido))`. One may be a number and
+ * the other a text. A number has lost its leading zeros. A missing code equals no other one, not even another
+ * missing one.
  */
 export function mesmoCodigo(
   um: Codigo | null | undefined,

@@ -3,9 +3,10 @@ import { relogioDaClinica } from './relogio-da-clinica.ts';
 import { type Texto, textoDe } from './texto.ts';
 
 /**
- * The moment in what was sent: "2024-03-05T14:05:00", "05/03/2024 14:05", with or without a time zone.
- * A whole day is its midnight here. An invalid date when there is none. For `format` and the other
- * tools of the date library, `lerData` reads the same.
+ * Reads a date with its time: "2024-03-05T14:05:00", "05/03/2024 14:05", with or without a time zone. A day
+ * without a time gives midnight on this phone. If there is no date, the result is an invalid `Date`.
+ *
+ * To get an object of the date library, with `format` and so on, use `lerData`.
  */
 export function lerMomento(valor: Texto | Date): Date {
   if (valor instanceof Date) return valor;
@@ -14,9 +15,11 @@ export function lerMomento(valor: Texto | Date): Date {
 }
 
 /**
- * The moment at which something happens at a clinic, to count with: a text without a time zone is its
- * clock's. To show it, `lerData` leaves such a text as it is written, and `relogioDaClinica` says the
- * clinic's time of any moment.
+ * Reads the time of an appointment at a clinic, to calculate with it. A text without a time zone is in the
+ * clinic's time.
+ *
+ * To show the time, use `lerData`, which leaves such a text as it is written, or `relogioDaClinica`, which
+ * gives the clinic's time of any moment.
  */
 export function lerMomentoDaClinica(valor: Texto): Date {
   const { dia, hora, momento } = lerEscrito(textoDe(valor));
@@ -27,21 +30,24 @@ export function lerMomentoDaClinica(valor: Texto): Date {
   return new Date(emUtc - atraso);
 }
 
-/** What whoever books hears of a time that has gone by. */
+/** Shown when the member books a time that is already over. */
 export const HORARIO_PASSOU = 'Este horário já passou. Volte e escolha outro.';
 
-/** Whether the clinic's time lies behind. What can't be read doesn't. */
+/** Whether this time at the clinic is already over. False if it can't be read. */
 export function jaPassou(momento: Parameters<typeof lerMomentoDaClinica>[0]): boolean {
   return +lerMomentoDaClinica(momento) < Date.now();
 }
 
-/** For the phone's calendar, which shows its own time: a day without a time stays that day there. */
+/**
+ * For an event in the phone's calendar, which uses the phone's time zone. A day without a time must stay the
+ * same day there, so it isn't converted.
+ */
 export function lerMomentoParaAgenda(valor: Texto): Date {
   const { hora } = lerEscrito(textoDe(valor));
   return /^00:00/.test(hora) ? lerMomento(valor) : lerMomentoDaClinica(valor);
 }
 
-/** Now, as "2024-03-05T21:30:00-03:00", for the first screens, which load no date library. */
+/** The current time, as "2024-03-05T21:30:00-03:00". For the first pages, which don't load the date library. */
 export function momentoLocal(): string {
   const agora = new Date();
   const atraso = agora.getTimezoneOffset();

@@ -5,7 +5,10 @@ import { DiaCorrente } from './dia-corrente';
 import { lerMomento } from './momento';
 import type { Texto } from './texto';
 
-/** Written out: for a single name the browser loads its whole calendar, which holds the page up. */
+/**
+ * The names of the days are listed here, because the browser would load all its calendar data for a single
+ * name. That would delay the page.
+ */
 const DIAS = [
   'domingo',
   'segunda-feira',
@@ -17,8 +20,8 @@ const DIAS = [
 ];
 
 /**
- * For messages, a moment as people say it: "Hoje às 14:05", "Última terça-feira às 09:00", or the date
- * alone. It follows the day, for what stays in view overnight.
+ * Shows the time of a message as people say it: "Hoje às 14:05", "Última terça-feira às 09:00", or only the
+ * date. The text changes with the day if the page stays open overnight.
  */
 @Pipe({ name: 'quando', pure: false })
 export class QuandoPipe implements PipeTransform {
@@ -28,7 +31,8 @@ export class QuandoPipe implements PipeTransform {
     const momento = lerMomento(valor);
     const dia = lerDia(momento);
     if (!dia) return '';
-    // Only tells that the day has changed, up to a minute late: a message of this minute is of today.
+    // The signal is read only so that the text is updated when the day changes. It may be a minute late, so the
+    // calculation uses `hoje()`. Otherwise a message that has just come could be from "tomorrow".
     this.diaCorrente.hoje();
     const dias = diasEntre(hoje(), dia);
     if (Math.abs(dias) > 6) return formatarDia(dia);

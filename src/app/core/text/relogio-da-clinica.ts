@@ -1,14 +1,15 @@
-/** Slow to make: the browser loads its whole calendar for it. */
+/** Created only if needed, because the browser then loads all its calendar data. */
 let relogio: Intl.DateTimeFormat | undefined;
 
 /**
- * What the clocks in São Paulo show at a moment, "2024-03-05 14:05:00": there the clinics keep their
- * times, wherever the phone is. Empty for no moment.
+ * The time in São Paulo at this moment, "2024-03-05 14:05:00". All clinics use it, wherever the phone is. Empty
+ * for an invalid date.
  */
 export function relogioDaClinica(momento: Date): string {
   if (Number.isNaN(+momento)) return '';
   const atraso = momento.getTimezoneOffset();
-  // Most phones keep the same clock. Those further north, where summers had no time of their own, don't.
+  // UTC−3 now and UTC−2 in December 2018 (daylight saving): the phone keeps São Paulo's time. The north of
+  // Brazil had no daylight saving.
   if (atraso === 180 && new Date(2018, 11, 1).getTimezoneOffset() === 120) {
     return new Date(+momento - atraso * 60_000).toISOString().slice(0, 19).replace('T', ' ');
   }

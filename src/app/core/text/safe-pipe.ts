@@ -6,8 +6,8 @@ import { sanitizarHtml } from './sanitizar-html';
 export type TipoSeguro = 'html' | 'style' | 'script' | 'url' | 'resourceUrl';
 
 /**
- * Shows content from outside that the framework would strip: `[innerHTML]="texto | safe: 'html'"`.
- * What could run in it is taken out first.
+ * Shows content from outside that Angular would remove: `[innerHTML]="texto | safe: 'html'"`. Scripts are taken
+ * out first.
  */
 @Pipe({ name: 'safe' })
 export class SafePipe implements PipeTransform {
@@ -32,7 +32,7 @@ export class SafePipe implements PipeTransform {
   }
 }
 
-/** Browsers skip blanks and control characters when they look for the scheme. */
+/** When browsers read the scheme of a URL, they skip blanks and control characters. So skip them here too. */
 function semScript(endereco: string): string {
   // eslint-disable-next-line no-control-regex
   const esquema = endereco.replace(/[\u0000-\u0020\u00a0]/g, '');

@@ -1,9 +1,9 @@
 import DOMPurify from 'dompurify';
 
-/** Where the public video service shows a video inside other pages. */
+/** The URL with which YouTube shows a video inside other pages. */
 const VIDEO = /^(https?:)?\/\/(www\.)?youtube(-nocookie)?\.com\/embed\/([\w-]+)/;
 
-// Frames are taken out. Of a video that an editor put into a text, the link to it stays.
+// Frames are removed. If the frame shows a video, a link to the video takes its place.
 DOMPurify.addHook('uponSanitizeElement', (elemento, { tagName }) => {
   if (tagName !== 'iframe') return;
   const id = VIDEO.exec((elemento as Element).getAttribute('src') ?? '')?.[4];
@@ -15,24 +15,25 @@ DOMPurify.addHook('uponSanitizeElement', (elemento, { tagName }) => {
   elemento.parentNode?.insertBefore(link, elemento);
 });
 
-// In the app's own tab another site would take its place.
+// Links to other sites open a new tab. Otherwise the site would replace the app.
 DOMPurify.addHook('afterSanitizeAttributes', (elemento) => {
   const endereco = elemento.tagName === 'A' && elemento.getAttribute('href');
   if (endereco && /^(https?:)?\/\//i.test(endereco)) elemento.setAttribute('target', '_blank');
 });
 
 /**
- * HTML from outside, fit to be shown: scripts, event handlers and script addresses are gone;
- * formatting, links, pictures, `id`, `class`, `style` and `data-*` stay.
+ * Makes HTML from outside safe to show. Removes scripts, event handlers and script URLs. Keeps formatting,
+ * links, pictures, `id`, `class`, `style` and `data-*`.
  *
- * What the first screen needs must not import this file, or the sanitiser joins the first load.
+ * Code for the first page must not import this file, because the sanitiser would then be loaded when the app
+ * starts.
  */
 export function sanitizarHtml(html: string | null | undefined): string {
   return DOMPurify.sanitize(html ?? '', {
     ADD_ATTR: ['target'],
-    // A style sheet would reach the whole app, and a form send what is typed to anybody.
+    // A style sheet would change the whole app. A form could send what the member types to any server.
     FORBID_TAGS: ['form', 'style'],
-    // Links that open other apps ("whatsapp:").
+    // Allow links that open other apps ("whatsapp:").
     ALLOW_UNKNOWN_PROTOCOLS: true,
   });
 }

@@ -1,4 +1,4 @@
-/** Some addresses hold a CPF, a card or a code that was sent to the member. */
+/** Replaces long numbers in a URL, which may be a CPF, a card number or a code that was sent to the member. */
 export function semNumeros(endereco: string): string {
   return endereco.replace(/\d[\d.-]{3,}/g, '?');
 }

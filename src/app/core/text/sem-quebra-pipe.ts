@@ -1,8 +1,8 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 
 /**
- * An address or a date for the screen, where no line begins with a dash or ends in "CEP:". What is
- * copied, shared or searched for keeps its plain blanks.
+ * For showing a street address or a date: no line begins with a dash or ends in "CEP:". Don't use it for text
+ * that is copied, shared or searched, because it replaces some blanks by non-breaking ones.
  */
 @Pipe({ name: 'semQuebra' })
 export class SemQuebraPipe implements PipeTransform {

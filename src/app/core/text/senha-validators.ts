@@ -1,14 +1,14 @@
 import type { ValidatorFn } from '@angular/forms';
 
 /*
- * The rules of a new password. Each has its own key, and an empty password fails them, so that the
- * list of rules under the field shows them as not met.
+ * The rules for a new password. The list of rules below the field shows for each one whether it is met. So each
+ * rule has its own key, and an empty password breaks all of them.
  */
 
 const ESPECIAL = /[\^$*.[\]{}()?\-"!@#%&/\\,><':;|_~`]/;
 const FORTE = new RegExp(`^(?=.*\\d)(?=.*[A-Z])(?=.*${ESPECIAL.source}).{8,}$`, 's');
 
-/** The whole rule at once; an empty value is valid. */
+/** All rules in one. An empty value is valid. */
 export function senhaForteValidator(padrao = FORTE): ValidatorFn {
   return ({ value }) => (!value || padrao.test(String(value)) ? null : { passordInvalid: true });
 }

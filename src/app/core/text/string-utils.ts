@@ -7,7 +7,7 @@ export const StringUtils = {
     return StringUtils.toTitleCase(textoDe(nome).trim().split(/\s+/, 1)[0]);
   },
 
-  /** For the circle that stands for a person; empty without a name. */
+  /** The letter in the circle that stands for a person. Empty if there is no name. */
   inicial(nome: Texto): string {
     return textoDe(nome).trim().charAt(0).toUpperCase();
   },
@@ -26,7 +26,7 @@ export const StringUtils = {
     return digitos(texto);
   },
 
-  /** A name as systems write it, with blanks in place of underscores: "EXAME_AMBULATORIAL". */
+  /** Replaces the underscores in names such as "EXAME_AMBULATORIAL" by blanks. */
   semSublinhados(nome: Texto): string {
     return textoDe(nome).replaceAll('_', ' ');
   },

@@ -3,7 +3,7 @@ import { Pipe, type PipeTransform } from '@angular/core';
 import { formatarTelefone } from './telefone';
 import { type Texto, textoDe } from './texto';
 
-/** Digits as a phone number; what is written in any other way stays as it is. */
+/** Formats a text of digits as a phone number. Any other text stays as it is. */
 @Pipe({ name: 'telefone' })
 export class TelefonePipe implements PipeTransform {
   transform(valor: Texto): string {

@@ -1,6 +1,9 @@
 import { type Texto, textoDe } from './texto';
 
-/** The words of an HTML text, for what shows or reads plain text only. Nothing in it runs or loads. */
+/**
+ * The plain text of HTML, for places that can't show formatting. No script in it runs, and no picture is
+ * loaded.
+ */
 export function textoDeHtml(html: Texto): string {
   const comEspacos = textoDe(html).replace(/<(br|\/p|\/div|\/li|\/h\d)\b/gi, ' $&');
   const { body } = new DOMParser().parseFromString(comEspacos, 'text/html');

@@ -1,6 +1,6 @@
 import { juntar } from './juntar';
 
-/** An entry of a list that the back end writes as a text, or as a record that holds its texts. */
+/** An entry of a list. The back end sends it either as a text, or as a record that contains its texts. */
 export type ItemDeTexto =
   | string
   | Partial<

@@ -1,4 +1,4 @@
-/** What stands for a text in an answer of the back end: a number perhaps, or nothing. */
+/** A text in an answer of the back end. It may also be a number, or missing. */
 export type Texto = string | number | null | undefined;
 
 /** The empty text for what didn't come. */

@@ -12,8 +12,8 @@ import { digitos } from './digitos';
 import { lerDocumento } from './documento';
 
 /*
- * The keys are those by which fields find their messages. Nothing typed is valid, so that `required`
- * stays a rule of its own.
+ * Fields find their messages by the keys of these errors. An empty value is valid, so that `required` stays a
+ * separate rule.
  */
 
 export function cpfValidator({ value }: AbstractControl<string | null>): ValidationErrors | null {
@@ -22,7 +22,7 @@ export function cpfValidator({ value }: AbstractControl<string | null>): Validat
   return escrito && cpfValido(value) ? null : { cpfInvalid: true };
 }
 
-/** Refuses a number without its punctuation. */
+/** A CNPJ without its punctuation is invalid too. */
 export function cnpjValidator({ value }: AbstractControl<string | null>): ValidationErrors | null {
   if (!value) return null;
   const cnpj = lerDocumento(value);
@@ -41,7 +41,7 @@ export function cepValidator({ value }: AbstractControl<string | null>): Validat
   return !value || /^\d{8}$/.test(value.replaceAll('-', '')) ? null : { cepInvalido: true };
 }
 
-/** Service numbers, free calls, and numbers with or without carrier and area code. */
+/** Service numbers, toll-free numbers, and all others with or without carrier and area code. */
 const TELEFONE =
   /^1\d\d(\d\d)?$|^0800 ?\d{3} ?\d{4}$|^(\(0?([1-9a-zA-Z][0-9a-zA-Z])?[1-9]\d\) ?|0?([1-9a-zA-Z][0-9a-zA-Z])?[1-9]\d[ .-]?)?(9|9[ .-])?[2-9]\d{3}[ .-]?\d{4}$/;
 
@@ -51,7 +51,9 @@ export function telefoneValidator({
   return !value || TELEFONE.test(value.replaceAll('-', '')) ? null : { telefoneInvalido: true };
 }
 
-/** A number by which somebody can be called back: with its area code, or with another country's code. */
+/**
+ * For a number at which the member can be called back: it needs an area code, or the code of another country.
+ */
 export function telefoneComDddValidator({
   value,
 }: AbstractControl<string | null>): ValidationErrors | null {
@@ -64,7 +66,7 @@ export function telefoneComDddValidator({
   return completo ? null : { telefoneInvalido: true };
 }
 
-/** One digit all along: numbers that people type to get past a required field. */
+/** The same digit repeated: people type such numbers to get past a required field. */
 export const telefonesInvalidos: readonly string[] = Array.from(
   '0123456789',
   (digito) => `${digito.repeat(5)}-${digito.repeat(4)}`,
@@ -89,7 +91,7 @@ export function dataNascimentoValidator({
   return valida ? null : { dataInvalida: true };
 }
 
-/** "dd/mm/yyyy", with all of its digits. */
+/** Reads "dd/mm/yyyy". Null if digits are missing. */
 function diaDigitado(texto: string) {
   const partes = texto.split('/').map(Number);
   if (digitos(texto).length !== 8 || partes.length !== 3) return null;
@@ -127,15 +129,18 @@ export function nomeSobrenomeValidator({
   if (!value) return null;
   const palavras = value.trim().split(/\s+/);
   if (palavras.length < 2) return { faltaNomeSobrenome: true };
-  // "Costa e Silva" is written so.
+  // A single letter is allowed in names such as "Costa e Silva".
   const curta = palavras.some((um, i) => um.length < 2 && !(i && palavras[i + 1] && /e/i.test(um)));
   return curta ? { palavraCurta: true } : null;
 }
 
-/** With the apostrophes that phones write. */
+/** Includes the different apostrophes that phones type. */
 const NOME = /^[\p{L}\p{M} ,.'’‘´`-]+$/u;
 
-/** All three flags come together; `hasSurname` says that there is none. */
+/**
+ * If the name is wrong, the error always contains all three flags. `hasSurname` is true if the surname is
+ * missing.
+ */
 export function nomeCompletoValidator({
   value,
 }: AbstractControl<string | null>): ValidationErrors | null {
@@ -160,7 +165,10 @@ export function valorIgualDadoAnteriorValidator(anterior: unknown): ValidatorFn 
   return ({ value }) => (value === anterior ? { valorIgualDadoAnterior: true } : null);
 }
 
-/** For a group. The error stands on the second control, whose others it replaces. */
+/**
+ * For a group with two controls that must be equal. The error is set on the second control, and replaces its
+ * other errors.
+ */
 export function camposIguaisValidator(
   primeiro: string,
   segundo: string,
