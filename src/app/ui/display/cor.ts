@@ -1,13 +1,13 @@
-/** Colours that come with a text or a state, from pages and from the back end. */
+/** Functions for colours that come with a text or a state, from pages and from the back end. */
 
-/** Puts the "#" before bare hexadecimal digits. */
+/** Adds the "#" that is missing before hexadecimal digits. */
 export function normalizarCor(cor: string): string {
   return /^([\da-f]{3}|[\da-f]{6})$/i.test(cor) ? `#${cor}` : cor;
 }
 
 /**
- * The colour, or one of its kind that can be read on the ground: darker on a light one, lighter on a
- * dark one. What is no "#rrggbb" stays as it is.
+ * Changes a colour until it can be read on the background: darker on a light one, lighter on a dark one. A
+ * colour that isn't "#rrggbb" stays as it is.
  */
 export function corLegivel(cor: string, fundo = '#ffffff'): string {
   const [letra, chao] = [ler(cor), ler(fundo) ?? [255, 255, 255]];
@@ -32,7 +32,7 @@ function contraste(a: number[], b: number[]): number {
   return (clara + 0.05) / (escura + 0.05);
 }
 
-/** Relative luminance, as the rules for readable text define it. */
+/** The relative luminance, as the accessibility guidelines (WCAG) define it for contrast. */
 function luz(cor: number[]): number {
   const [r, g, b] = cor.map((valor) => {
     const parte = valor / 255;

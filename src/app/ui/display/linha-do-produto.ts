@@ -10,7 +10,10 @@ const LINHAS: Record<string, string> = {
   'fa-plane': 'bemestar',
 };
 
-/** The `line` whose colours a product has, known by its icon; null leaves those of the page. */
+/**
+ * The product line (`line`) whose colours a product has, by its icon. With null the product has the colours of
+ * the page.
+ */
 export function linhaDoProduto(icone: string | null | undefined): string | null {
   return LINHAS[icone?.split(' ').at(-1) ?? ''] ?? null;
 }

@@ -7,10 +7,10 @@ import {
   signal,
 } from '@angular/core';
 
-/** In px beyond the part that is seen, also of a list that scrolls by itself. */
+/** How far from the visible part a component counts as near, also within a scrolling list. */
 const MARGEM = '400px';
 
-/** Turns true when the component comes near the screen: from then on it asks for what it shows. */
+/** Becomes true when the component comes near the visible part of the page. Use it to load data only then. */
 export function pertoDaTela(): Signal<boolean> {
   const elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const destroyRef = inject(DestroyRef);

@@ -19,7 +19,7 @@ export interface Explicacao {
   description?: string;
 }
 
-/** Opens the small overlays that belong to a place on the page. Their code loads with the first one. */
+/** Opens popovers: menus and explanations beside the tapped element. Their code loads on first use. */
 @Service()
 export class PopoverService {
   private readonly environment = inject(EnvironmentInjector);
@@ -47,8 +47,8 @@ export class PopoverService {
   }
 
   /**
-   * A second tap while one is on its way opens no second one.
-   * @param nome read aloud when it opens
+   * Opens a popover. While one is opening, a second tap opens no other.
+   * @param nome read by screen readers when the popover opens
    */
   private readonly abrir = umaVez(async (nome: string, opcoes: PopoverOptions) => {
     const { PopoverController } = await import('@ionic/angular/popover-controller');

@@ -10,7 +10,10 @@ import { ControleBase } from '#ui/controls/campo/controle-base';
 interface Opcao {
   valor: number;
   icone?: string;
-  /** Stands below the option where the question names the ends of its scale. */
+  /**
+   * Shown below the option if the question has `exibirLabels`. Of the scores only the first and the last have
+   * one.
+   */
   nome?: string;
 }
 
@@ -29,7 +32,7 @@ const OPCOES: Record<TipoAvaliacaoApp, readonly Opcao[] | null> = {
   [TipoAvaliacaoApp.texto]: null,
 };
 
-/** One question about the app: a score, whether one likes it, or a comment. */
+/** One question about the app, answered with a score, with "Gostei" or "Não Gostei", or with a comment. */
 @Component({
   selector: 'avaliacao-input',
   templateUrl: './avaliacao-input-component.html',
@@ -50,7 +53,7 @@ export class AvaliacaoInputComponent
     return !!controle?.invalid && controle.dirty;
   });
 
-  /** Each rating starts anew, also in a form that was filled in before. */
+  /** Empty the control: each rating starts anew, also in a form that was filled in before. */
   ngAfterContentInit(): void {
     this.controle()?.reset();
   }

@@ -23,7 +23,7 @@ import { BaseFormPage } from './base-form-page';
   `,
 })
 class CadastroPage extends BaseFormPage {
-  /** In another order than on the page. */
+  /** The controls stand in another order than their fields on the page. */
   readonly form = new FormGroup({
     endereco: new FormGroup({
       rua: new FormControl('Direita'),

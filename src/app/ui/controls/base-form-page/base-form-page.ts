@@ -32,8 +32,8 @@ const COM_ERRO: ClassesDeErro = { 'ion-touched': true, 'ion-invalid': true };
 const SEM_ERRO: ClassesDeErro = {};
 
 /**
- * How far below the top of the page the first wrong field comes to rest, in px, and how long that
- * takes, in ms.
+ * Distance in px between the top of the page and the first invalid field after scrolling to it, and the
+ * duration of that scrolling in ms.
  */
 const ACIMA_DO_CAMPO = 50;
 const ROLAGEM = 700;
@@ -41,13 +41,14 @@ const ROLAGEM = 700;
 const SEM_LUGAR =
   'Ainda falta carregar uma informação. Tente de novo em instantes; se não adiantar, saia da página e abra-a de novo.';
 
-/** Notifications that say how the error modal looks, not what is wrong. */
+/** Names under which the back end sends the title and the icon of the error modal, not a field's error. */
 const DO_MODAL_DE_ERRO = ['tituloModal', 'iconeModal'];
 
 /**
- * Base of form pages. `onSubmit()` sends what is right; otherwise every field shows what is wrong
- * with it, and the first such field is brought into view and focused. No tap that can't go on stays without
- * an answer: what is missing and has no field is pointed at where the page tells of it, or told of above the button.
+ * Base of form pages. `onSubmit()` calls `submit()` if the form is valid. Otherwise every field shows its
+ * error, and the first invalid field is scrolled into view and focused. If no field is to blame, the page
+ * scrolls to what could not be loaded, or a toast says that something is missing: no tap on the button stays
+ * without an answer.
  */
 @Directive()
 export abstract class BaseFormPage extends ScreenViewPage {
@@ -66,12 +67,12 @@ export abstract class BaseFormPage extends ScreenViewPage {
     { read: ElementRef },
   );
   private readonly tentouEnviar = signal(false);
-  /** What the fields held at the last attempt. */
+  /** The values of all fields at the last attempt to send. */
   private tentados: unknown[] = [];
-  /** What the back end has refused, by the name of the field. */
+  /** The errors that the back end has sent, by the name of the field. */
   private readonly recusas = new Map<string, ValidationErrors | null>();
 
-  /** True from the first attempt on, whatever came of it. */
+  /** True from the first attempt to send on, whether it succeeded or not. */
   get submitted(): boolean {
     return this.tentouEnviar();
   }
@@ -83,10 +84,10 @@ export abstract class BaseFormPage extends ScreenViewPage {
     return this.form.controls;
   }
 
-  /** Sends the valid form. */
+  /** Sends the form. Called only when it is valid. */
   abstract submit(): void;
 
-  /** What else the page does about an invalid form. */
+  /** Called when the form is invalid, for what the page does besides showing the errors. */
   onError(): void {}
 
   onSubmit(): void {
@@ -103,7 +104,10 @@ export abstract class BaseFormPage extends ScreenViewPage {
     this.obterCamposInvalidos();
   }
 
-  /** The form itself stays as it is: whoever leaves it is asked only about what they have changed. */
+  /**
+   * Marks the fields as dirty, but not the form: if that is dirty, the header asks before the member leaves the
+   * page. It should ask only about the member's own changes.
+   */
   checkFormValidators(group: FormGroup | FormArray): void {
     for (const campo of Object.values<AbstractControl>(group.controls)) {
       if (campo instanceof FormGroup || campo instanceof FormArray) this.checkFormValidators(campo);
@@ -135,7 +139,7 @@ export abstract class BaseFormPage extends ScreenViewPage {
     return peloAtributo ?? this.elementosLigados()[ligado]?.nativeElement ?? null;
   }
 
-  /** The field, or the first of several, comes into view and takes the focus. */
+  /** Scrolls to the field, or to the first of several, and focuses it. */
   apontarPrimeiroCampoInvalido(target: HTMLElement | HTMLElement[] | null | undefined): void {
     const campo = Array.isArray(target) ? target[0] : target;
     if (!campo) return;
@@ -146,9 +150,12 @@ export abstract class BaseFormPage extends ScreenViewPage {
     void this.rolarAte(campo);
   }
 
-  /** Whatever the page shows as wrong comes into view, or else, where `falta` something, what could not be loaded. */
+  /**
+   * Scrolls to the first error that the page shows. With `falta`, and without such an error, scrolls to what
+   * could not be loaded, or says in a toast that something is missing.
+   */
   protected apontarErro(falta = true): void {
-    // An answer may arrive after the page has gone.
+    // The member may have left the page before the answer arrived.
     if (!this.host.nativeElement.isConnected) return;
     const apontar = () => {
       const visivel = (seletor: string) =>
@@ -162,7 +169,7 @@ export abstract class BaseFormPage extends ScreenViewPage {
     afterNextRender(apontar, { injector: this.injector });
   }
 
-  /** Empties the form. `submitted` stays as it is. */
+  /** Empties the form. `submitted` keeps its value. */
   reset(): void {
     this.form.reset();
   }
@@ -172,12 +179,12 @@ export abstract class BaseFormPage extends ScreenViewPage {
     return !!control?.invalid && (control.touched || control.dirty);
   }
 
-  /** For `classCss` of a field: what marks it as wrong, after the first attempt to send. */
+  /** For a field's `classCss`: the error classes of an invalid field, from the first attempt to send on. */
   getCssError(name: string): ClassesDeErro {
     return this.submitted ? this.getCssErrorAfterSubmitted(name) : SEM_ERRO;
   }
 
-  /** As `getCssError`, but as soon as the field was changed, sent or not. */
+  /** Like `getCssError`, but from the first change of the field on, also before an attempt to send. */
   getCssErrorAfterSubmitted(name: string): ClassesDeErro {
     return this.checkValidTouched(name) ? COM_ERRO : SEM_ERRO;
   }
@@ -193,7 +200,7 @@ export abstract class BaseFormPage extends ScreenViewPage {
     control.markAsTouched();
   }
 
-  /** Puts what the back end refused on the fields it names. */
+  /** Shows the errors that the back end has sent at the fields that they name. */
   checkFieldsNotifications(answer: ApiResponse | null | undefined): void {
     const notifications = Object.entries(mensagensDe(answer));
     for (const [name, message] of notifications) {
@@ -206,7 +213,10 @@ export abstract class BaseFormPage extends ScreenViewPage {
     }
   }
 
-  /** Sends the form. What is refused about a field is said at that field, and not again above the button. */
+  /**
+   * Sends the form. An error about one field is shown at that field only, and not a second time above the
+   * button.
+   */
   protected async enviarFormulario<T extends ApiResponse>(
     envio: EnvioUnico,
     pedido: Observable<T>,
@@ -226,7 +236,9 @@ export abstract class BaseFormPage extends ScreenViewPage {
     return resposta;
   }
 
-  /** Puts what the back end refuses on the fields it names, whatever the status that brings it. */
+  /**
+   * Shows the back end's errors at the fields that they name, also when they come with an HTTP error status.
+   */
   protected comRecusaNosCampos<T extends ApiResponse | null>(pedido: Observable<T>): Observable<T> {
     return pedido.pipe(
       recusaComoResposta(),
@@ -234,7 +246,7 @@ export abstract class BaseFormPage extends ScreenViewPage {
     );
   }
 
-  /** What the back end says about none of the fields, as HTML. */
+  /** The back end's messages that belong to none of the fields, as HTML. */
   getMessageHiddenFieldsNotifications(
     answer: ApiResponse | null | undefined,
     temCampo = (name: string) => this.existFieldInForm(name),
@@ -249,14 +261,15 @@ export abstract class BaseFormPage extends ScreenViewPage {
     return Object.hasOwn(this.form.controls, name);
   }
 
-  /** The form may hold fields that the page does not show. */
+  /** Whether the page shows the field: the form may hold controls without one. */
   protected temCampoNaTela(name: string): boolean {
     return this.existFieldInForm(name) && !!this.obterControlElementByFormControlName(name);
   }
 
   /**
-   * What was refused beside one value may be right beside another, as a password is with the right CPF:
-   * after any change it is sent again. So is a field that the page doesn't show, which nobody can change.
+   * Removes errors that the back end has sent, so that the form can be sent again. After any change all of them
+   * are removed: a password that was refused may be right with the corrected CPF. Without a change only the
+   * errors of controls that the page doesn't show are removed: the member can't correct those.
    */
   protected soltarRecusas(mudou: boolean): void {
     for (const [name, erros] of this.recusas) {
@@ -287,7 +300,7 @@ export abstract class BaseFormPage extends ScreenViewPage {
     const rolagem = await content.getScrollElement();
     const janela = rolagem.getBoundingClientRect();
     const { top, bottom } = campo.getBoundingClientRect();
-    // Where it is higher than the page its end counts, which says what is wrong.
+    // If the field is higher than the page, scroll to its lower end, where the error message stands.
     const distancia = Math.max(top - janela.top - ACIMA_DO_CAMPO, bottom - janela.bottom);
     const semMovimento = matchMedia('(prefers-reduced-motion: reduce)').matches;
     await content.scrollToPoint(0, rolagem.scrollTop + distancia, semMovimento ? 0 : ROLAGEM);

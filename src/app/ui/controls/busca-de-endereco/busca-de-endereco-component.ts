@@ -19,11 +19,11 @@ import { Gmsv2HeaderComponent } from '#ui/display/headers/gmsv2-header/gmsv2-hea
 import { avisarSemLocalizacao } from './avisar-sem-localizacao';
 import { termoDeEndereco } from './termo-de-endereco';
 
-/** How long after the last key the search begins, in ms. */
+/** Wait after the last key before the search begins, in ms. */
 const PAUSA = 600;
 const ESTADO_OU_PAIS = ['administrative_area_level_1', 'country'];
 
-/** The whole screen on which the guides' members pick the place to search around. */
+/** The guides' screen on which members choose the place to search around. It fills the whole page or modal. */
 @Component({
   selector: 'busca-de-endereco',
   imports: [EsperaComponent, Gmsv2HeaderComponent, Gmsv2InputBuscaComponent, IonContent],
@@ -47,18 +47,18 @@ export class BuscaDeEnderecoComponent {
   private readonly localizacaoAtualService = inject(LocalizacaoAtualService);
   private readonly modalService = inject(ModalService);
 
-  /** The name under which the phone's place is kept. */
+  /** The key under which `SelecionarEnderecoGpsStoreService` keeps the phone's approximate location. */
   readonly identificador = input.required<string>();
   readonly atual = input<EnderecoGps | null>();
   readonly somenteCep = input(false);
-  /** Whether whole states and the country are offered. */
+  /** Also suggests whole states and the country. */
   readonly camposGenericos = input(true);
 
-  /** A suggestion with its `place_id`, or the phone's place without one. */
+  /** Emits the chosen suggestion with its `place_id`, or the phone's location without one. */
   readonly escolher = output<EnderecoGps>();
   readonly fechar = output();
 
-  /** A browser doesn't tell where it is. */
+  /** The approximate location is offered on phones only, not in a browser. */
   protected readonly temLocalizacao = ehDispositivo();
   protected readonly enderecoAtual = computed(() => {
     const texto = this.atual()?.description ?? '';
@@ -75,7 +75,7 @@ export class BuscaDeEnderecoComponent {
           this.camposGenericos() || !types?.some((tipo) => ESTADO_OU_PAIS.includes(tipo)),
       ),
   });
-  /** The last suggestions stay while the next ones load. "None" gives way to the loading sign. */
+  /** Keep the last suggestions while the next ones load. If there were none, show the loading sign instead. */
   protected readonly enderecos = linkedSignal<string, EnderecoGps[] | undefined>({
     source: this.busca.status,
     computation: (status, antes) => {

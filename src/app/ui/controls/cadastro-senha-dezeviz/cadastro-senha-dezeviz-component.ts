@@ -29,8 +29,8 @@ const NIVEIS: Record<ForcaSenha, string> = {
 };
 
 /**
- * Where members choose a password: two fields, how strong it is, and what it still needs. The page
- * gets the password once it is strong and typed twice alike, and null as soon as it no longer is.
+ * Lets members choose a new password: two fields, a strength bar and the list of rules. Emits the password once
+ * it is strong and typed twice alike, and null as soon as it no longer is.
  */
 @Component({
   selector: 'cadastro-senha-dezeviz',
@@ -44,7 +44,7 @@ export class CadastroSenhaDezevizComponent {
   protected readonly form = new FormGroup({
     senha: new FormControl('', {
       nonNullable: true,
-      // The field says what is wrong by the first rule that is broken.
+      // The order matters: the field shows the message of the first rule that the password breaks.
       validators: [
         passwordNoSequentialValidator(),
         passwordNoRepeatValidator(),
@@ -101,7 +101,8 @@ export class CadastroSenhaDezevizComponent {
     const { senha, confirmSenha } = this.form.controls;
     senha.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => {
       const repetida = senha.hasError('passwordNoRepeatValidator');
-      // Only what is marked as touched shows its message.
+      // A field shows its message only when it is touched. While the member types, show these two messages
+      // alone.
       if (repetida || senha.hasError('passwordNoSequentialValidator')) senha.markAsTouched();
       else senha.markAsUntouched();
       if (confirmSenha.value) this.comparar();
@@ -113,7 +114,7 @@ export class CadastroSenhaDezevizComponent {
     });
   }
 
-  /** Each field says what it still needs. */
+  /** Shows the errors of both fields. */
   mostrarErros(): void {
     this.form.markAllAsTouched();
   }

@@ -1,10 +1,13 @@
 import type { ValidationErrors, ValidatorFn } from '@angular/forms';
 
-/* The rules that only a new password has. The others stand with the shared validators. */
+/* Rules for new passwords only. The shared validators hold the others. */
 
 export const TAMANHO_MAXIMO = 24;
 
-/** Longer ones fail as well: a field that cuts them would take a password that nobody typed. */
+/**
+ * Also refuses passwords above the maximum. If the field cut them instead, the member wouldn't know their
+ * password.
+ */
 export function passwordMinimo10Validator(minimo = 10, maximo = TAMANHO_MAXIMO): ValidatorFn {
   return regra(
     'passwordMinimo10Validator',
@@ -12,12 +15,12 @@ export function passwordMinimo10Validator(minimo = 10, maximo = TAMANHO_MAXIMO):
   );
 }
 
-/** "hhh", and "HhH" as well. */
+/** Refuses "hhh" and "HhH". */
 export function passwordNoRepeatValidator(): ValidatorFn {
   return regra('passwordNoRepeatValidator', (senha) => !/(.)\1\1/is.test(senha));
 }
 
-/** "ababab", "abc", "CbA", "123", "321". */
+/** Refuses "ababab", "abc", "CbA", "123" and "321". */
 export function passwordNoSequentialValidator(): ValidatorFn {
   return regra(
     'passwordNoSequentialValidator',

@@ -7,7 +7,7 @@ import { PickerBase } from '#ui/controls/picker-base/picker-base';
 
 const FORMATO = 'DD/MM/YYYY';
 
-/** A field whose value is a day chosen in a calendar. */
+/** Makes an element a form field that opens a calendar. Its value is the chosen day as text. */
 @Directive({
   selector: '[calendarioPicker]',
   exportAs: 'calendarioPicker',
@@ -17,7 +17,7 @@ export class CalendarioPickerDirective extends PickerBase {
 
   readonly config = input<CalendarioPickerConfig | null>();
 
-  /** The form may hold the day in another format than the one that is shown. */
+  /** The form may hold the day in another format (`initialValueFormat`) than the field shows. */
   override writeValue(valor: string | Date | null): void {
     const data = valor ? lerData(valor, this.config()?.initialValueFormat ?? FORMATO) : null;
     super.writeValue(data?.isValid() ? data.format(this.formato()) : (valor as string | null));

@@ -31,8 +31,8 @@ const PASSOS: Record<string, number | undefined> = {
 };
 
 /**
- * One month, from which a day is chosen. The page moves it with `previous()` and `next()`, and shows
- * `mesEAnoSelecionados()` above it.
+ * A calendar of one month, in which a day is chosen. The page changes the month with `previous()` and `next()`,
+ * and shows `mesEAnoSelecionados()` above it.
  */
 @Component({
   selector: 'calendario',
@@ -47,18 +47,18 @@ export class CalendarioComponent implements OnInit {
 
   readonly isModal = input(true, { transform: booleanAttribute });
   readonly dataSelecionada = input<Data | null>();
-  /** The month to show. Where it is given, no day is marked until one has been chosen. */
+  /** The month to show first. If set, no day is marked until the member has chosen one. */
   readonly mesExibido = input<Data>();
   readonly dataMaxima = input<Data | null>();
   readonly dataMinima = input<Data | null>();
-  /** When given, no other day can be chosen. */
+  /** If set, only these days can be chosen. */
   readonly datasValidas = input<readonly Data[] | null>();
-  /** "EVENTOS" marks the days on which an event begins. */
+  /** "EVENTOS" marks the days on which a health event begins. */
   readonly tipoCalendario = input<string | null>();
 
-  /** Each time that a month is drawn, with the month from 1 to 12. */
+  /** Emits the shown month (1 to 12) when the calendar opens and at each change. */
   readonly onMesChange = output<{ mes: number; ano: number }>();
-  /** The chosen day. */
+  /** Emits the chosen day. */
   readonly event = output<Dayjs>();
 
   /** From "domingo" to "sábado". */
@@ -95,7 +95,7 @@ export class CalendarioComponent implements OnInit {
       comEvento: new Set(inicios.map(({ dataInicioEvento }) => lerDia(dataInicioEvento))),
     });
   });
-  /** The day that the tabulator reaches; the arrows lead to the others. */
+  /** The number of the day that the Tab key reaches. The arrow keys lead to the others. */
   protected readonly alcancavel = linkedSignal(() => {
     const dias = this.days()
       .flat()
@@ -106,7 +106,9 @@ export class CalendarioComponent implements OnInit {
   });
 
   constructor() {
-    // The answer to a month that was announced must find it drawn, and be answered, at once.
+    // The page answers `onMesChange` with the month's free days through this event. With `mudouMes` the month
+    // is announced again, and that must happen synchronously: otherwise page and calendar would go on answering
+    // each other.
     this.globalEvent.agendaAlterada
       .pipe(takeUntilDestroyed())
       .subscribe(({ datasValidas, mudouMes }) => {
@@ -127,7 +129,7 @@ export class CalendarioComponent implements OnInit {
     this.mostrar(this.mes().subtract(1, 'month'));
   }
 
-  /** @param label the number of the day */
+  /** @param label the day of the month: "5" */
   selecionarItem(label: string): void {
     const dia = this.days()
       .flat()

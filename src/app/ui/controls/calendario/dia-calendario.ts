@@ -2,20 +2,20 @@ import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { type Dia, diasNoMes, hoje, lerDia } from '#core/text/dia';
 
 export interface DiaCalendario {
-  /** "5" */
+  /** The day of the month as shown: "5". */
   label: string;
-  /** "05" */
+  /** The day of the month with two digits: "05". */
   value: string;
   isToday: boolean;
   selected: boolean;
   disabled: boolean;
   /** An event begins on this day. */
   hasAgenda: boolean;
-  /** "domingo, 5 de maio de 2024" */
+  /** The name for screen readers: "domingo, 5 de maio de 2024". */
   nome: string;
 }
 
-/** Six weeks from Sunday to Saturday, so that every month takes the same room. */
+/** Always six weeks from Sunday to Saturday, so that the calendar keeps its height in every month. */
 export type Semanas = (DiaCalendario | null)[][];
 
 export interface Marcas {

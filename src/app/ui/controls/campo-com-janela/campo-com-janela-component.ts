@@ -4,7 +4,10 @@ import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-com
 import type { Mascara } from '#ui/controls/mascara/mascara';
 import type { CampoComJanela } from './campo-com-janela';
 
-/** A field that opens a modal when it is tapped. With a `mascara` a keyboard can write in it too. */
+/**
+ * Draws the fields that extend `CampoComJanela`: a tap opens their modal. With a `mascara` the value can also
+ * be typed on a keyboard.
+ */
 @Component({
   selector: 'campo-com-janela',
   imports: [CustomInputComponent],
@@ -32,7 +35,7 @@ import type { CampoComJanela } from './campo-com-janela';
       (onTapIcon)="c.abrir()"
     />
   `,
-  // What can be typed into doesn't wrap: a date with its time has to fit at any letter size.
+  // Typed text doesn't wrap. Shrink it on narrow screens, so that a date with its time fits at any text size.
   styles: ':host { --field-size: min(1.0625rem, 7vw) }',
 })
 export class CampoComJanelaComponent {
@@ -54,10 +57,10 @@ export class CampoComJanelaComponent {
       >
     >();
   readonly icone = input('far fa-angle-down');
-  /** What stands in the empty field, unless the page says something else. */
+  /** Placeholder of the empty field, unless the page gives its own. */
   readonly exemplo = input('');
   readonly mascara = input<Mascara | null>(null);
-  /** The label beside the field, not above it. */
+  /** Puts the label beside the field instead of above it. */
   readonly horizontal = input(false, { transform: booleanAttribute });
 
   readonly digitar = output<string>();

@@ -5,7 +5,7 @@ import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CampoBase } from '#ui/controls/campo/campo-base';
 import { mensagemDeErro } from '#ui/controls/error-msg/mensagem-de-erro';
 
-/** Base of the fields whose value is chosen in a modal. `campo-com-janela` draws them. */
+/** Base of the fields whose value is chosen in a modal. `<campo-com-janela>` draws them. */
 @Directive()
 export abstract class CampoComJanela<T> extends CampoBase<T> {
   readonly placeholder = input<string | null>();
@@ -13,10 +13,10 @@ export abstract class CampoComJanela<T> extends CampoBase<T> {
   readonly iClass = input<string | null>();
   readonly orientation = input('left');
   readonly classCss = input<string | Record<string, boolean | undefined> | null>();
-  /** False where the page itself says what is wrong. */
+  /** False if the page itself shows the field's errors. */
   readonly showError = input(true, { transform: booleanAttribute });
 
-  /** The value as the member reads it. */
+  /** The value as the field shows it. */
   abstract readonly texto: () => string;
 
   readonly mensagem = computed(() => {
@@ -35,24 +35,24 @@ export abstract class CampoComJanela<T> extends CampoBase<T> {
 
   override writeValue(valor: T | null): void {
     super.writeValue(valor);
-    // The form listens only after it has written its first value.
+    // Wait for the form: it doesn't listen to the field before it has written the first value.
     queueMicrotask(() => {
       const ajustado = this.ajustar(this.valor());
       if (ajustado !== this.valor()) this.mudar(ajustado);
     });
   }
 
-  /** What takes the place of a value that the field cannot hold. */
+  /** Replaces a value that the field can't hold, such as one beyond its limits. */
   protected ajustar(valor: T | null): T | null {
     return valor;
   }
 
-  /** What is wrong with what was typed; it goes before the rules of the form. */
+  /** The error in what the member has typed. It is shown before errors of the form's validators. */
   protected recusa(): string | null {
     return null;
   }
 
-  /** Resolves with what was chosen, or with nothing. */
+  /** Opens the modal. Resolves with the chosen value, or with undefined if the member closes it. */
   protected abstract escolherNoModal(): Promise<T | undefined>;
 
   protected escolher(valor: T | null): void {

@@ -2,8 +2,8 @@ import type { RodasConfig } from '#core/models/rodas-config';
 import { numeros } from '#ui/controls/single-scroll-picker/numeros';
 
 /**
- * Wheels for hours and minutes, which close with all of it in minutes: a time of day or a duration
- * between `min` and `max`.
+ * Wheels for hours and minutes: a time of day, or a duration, between `min` and `max`. All values are in
+ * minutes.
  */
 export function rodasDeHora(
   minutos: number,

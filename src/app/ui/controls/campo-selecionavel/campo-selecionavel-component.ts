@@ -1,6 +1,6 @@
 import { Component, booleanAttribute, input } from '@angular/core';
 
-/** Looks like a select; the page decides what its tap, `(click)`, opens. */
+/** A button that looks like a select. The page decides what its `(click)` opens. */
 @Component({
   selector: 'campo-selecionavel',
   template: `

@@ -4,8 +4,8 @@ import type { AbstractControl } from '@angular/forms';
 const mudancas = new WeakMap<AbstractControl, Signal<number>>();
 
 /**
- * Gives back the form control, and makes the template or `computed` that reads it follow its value,
- * errors and marks: `acompanhar(control).touched`.
+ * Returns the form control, and makes the template or `computed` that calls this update whenever the control's
+ * value, errors or marks change: `acompanhar(control).touched`.
  */
 export function acompanhar<T extends AbstractControl | null | undefined>(control: T): T {
   if (!control) return control;

@@ -6,34 +6,42 @@ import { ControleBase } from './controle-base';
 import { anunciarControle } from './em-foco';
 
 /**
- * Base of the controls that have a label and messages. `moldura-campo` draws both around what the
- * control puts into it; that element takes `idCampo()` as its id, `idMensagem` as its
- * `aria-describedby` and `invalido()` as its `aria-invalid`.
+ * Base of the fields with a label and messages. `<moldura-campo>` draws both around the native element. That
+ * element takes `idCampo()` as its id, `idMensagem` as its `aria-describedby` and `invalido()` as its
+ * `aria-invalid`.
  */
 @Directive({
   host: {
     class: 'ui-field',
     '[class.is-error]': 'invalido()',
     '[class.is-disabled]': 'desativado()',
-    // The id is the inner field's. On both, the label would lead to the wrong one.
+    // Keep the id off the host: it belongs to the native element inside, which the label points to.
     '[attr.id]': 'null',
     // Without this, browsers show the title a second time, as a hint.
     '[attr.title]': 'null',
-    // By this the page finds the field, however its control was bound.
+    // Always set, also with `[formControl]`: the page finds the field by this attribute.
     '[attr.formcontrolname]': 'nomeDoControle()',
   },
 })
 export abstract class CampoBase<T> extends ControleBase<T> {
   readonly label = input<string | null>();
   readonly id = input<string | null>();
-  /** A rule, or the rules, whose messages show before anything is sent. */
+  /**
+   * Validators (by the key of their error) whose messages show while the member types: a key shows one hint, a
+   * list shows all rules with a tick at those that are met.
+   */
   readonly infoError = input<string | readonly string[] | null>(null);
 
-  /** What is wrong, or null for nothing, where the page finds that out itself. */
+  /**
+   * The error that the page itself has found, or null for none. If set, the control's own errors are not shown.
+   */
   readonly erro = input<string | null>();
 
   private readonly nome = idUnico('campo');
-  /** The page's own id, unless a page beneath this one has it already: labels would lead there. */
+  /**
+   * The `id` that the page gives. If a page that is still open below has the same id, a new one: the label
+   * would point to the field of that page.
+   */
   readonly idCampo = computed(() => {
     const id = this.id();
     return id && !document.getElementById(id) ? id : this.nome;

@@ -1,8 +1,8 @@
 import { ElementRef, inject } from '@angular/core';
 
 /**
- * For controls whose outputs are named like native events: those of the elements inside end at the
- * control, so that a page's `(click)` hears the output alone. Call it in the constructor.
+ * For controls with outputs named like native events: stops those events of the elements inside at the control,
+ * so that `(click)` on a page hears only the output. Call this in the constructor.
  */
 export function conterEventos(...nomes: string[]): void {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

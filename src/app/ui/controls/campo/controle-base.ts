@@ -13,19 +13,18 @@ import { type AbstractControl, type ControlValueAccessor, NgControl } from '@ang
 import { acompanhar } from './acompanhar';
 
 /**
- * Base of everything that a form can bind to: `formControlName`, `formControl`, `ngModel`, a plain
- * `[control]`, or `[(value)]` without a form. A control shows `valor()` and calls `mudar()` when the
- * member changes it.
+ * Base of all form controls. Pages bind them with `formControlName`, `formControl`, `ngModel`, `[control]`, or
+ * without a form with `[(value)]`. A control shows `valor()`, and calls `mudar()` when the member changes it.
  */
 @Directive()
 export abstract class ControleBase<T> implements ControlValueAccessor {
   protected readonly ngControl = inject(NgControl, { self: true, optional: true });
 
-  /** Pages that bind the element to a form control may give it here as well. */
+  /** The form control, for pages that don't use Angular's form directives. Both together work too. */
   readonly control = input<AbstractControl | null>();
   readonly value = input<T | null>();
   readonly disabled = input(false, { transform: booleanAttribute });
-  /** Only the member's changes, never what the form writes. */
+  /** Emits the member's changes only, never what the form writes. */
   readonly valueChange = output<T | null>();
 
   private readonly ligacoes = signal(0);
@@ -33,10 +32,13 @@ export abstract class ControleBase<T> implements ControlValueAccessor {
     this.ligacoes();
     return this.control() ?? this.ngControl?.control ?? null;
   });
-  /** The control that nobody but this element binds to. */
+  /**
+   * The control given as `[control]` alone, without Angular's form directives: this class has to keep it in
+   * step.
+   */
   private readonly solto = computed(() => (this.ngControl ? null : this.control()));
 
-  /** What the form, the page or the member has set last. */
+  /** The last value that the form, the page or the member has set. */
   readonly valor = linkedSignal<T | null>(() => {
     const solto = acompanhar(this.solto());
     return (solto ? (solto.value as T | null) : this.value()) ?? null;
@@ -78,13 +80,16 @@ export abstract class ControleBase<T> implements ControlValueAccessor {
     this.valueChange.emit(valor);
   }
 
-  /** Passes on a change that a control inside has already written into the form's control. */
+  /** Reports a change that an inner control has already written into the shared form control. */
   protected repassar(valor: T | null): void {
     if (this.controle()) this.valueChange.emit(valor);
     else this.mudar(valor);
   }
 
-  /** Most controls leave this to the form: fields show what is wrong after sending, not before. */
+  /**
+   * Marks the control as touched. Most controls never call this: fields show their errors after sending, not
+   * before.
+   */
   protected tocar(): void {
     this.aoTocar?.();
     this.solto()?.markAsTouched();

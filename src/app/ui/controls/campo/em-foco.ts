@@ -3,12 +3,12 @@ import type { AbstractControl } from '@angular/forms';
 
 const controles = new WeakMap<Element, Signal<AbstractControl | null>>();
 
-/** So that the page knows the field by its control. Call it in the constructor. */
+/** Registers the element as the field of this form control, for `emFoco`. Call this in the constructor. */
 export function anunciarControle(controle: Signal<AbstractControl | null>): void {
   controles.set(inject<ElementRef<Element>>(ElementRef).nativeElement, controle);
 }
 
-/** What the member types into, when it is the field of this control. */
+/** The focused element, if it belongs to the field of this form control. */
 export function emFoco(controle: AbstractControl): Element | null {
   const foco = document.activeElement;
   for (let acima = foco; acima; acima = acima.parentElement) {

@@ -95,7 +95,7 @@ it.each<[string, [string, Observable<ApiResponse<Achado | null>>][], string[], s
   for (const [cep, resposta] of digitados) {
     buscar.mockReturnValue(resposta);
     pagina.cep.mudar(cep);
-    // On another page as it comes, and back later.
+    // The member is on another page when the answer arrives, and comes back later.
     vi.spyOn(lugar, 'atual').mockReturnValue(cep);
     await vi.advanceTimersByTimeAsync(300);
   }

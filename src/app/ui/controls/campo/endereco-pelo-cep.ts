@@ -9,7 +9,7 @@ import { digitosCep } from '#core/text/cep';
 import { NormalizeUtils } from '#core/text/normalize-utils';
 import { Preenchimento } from './preenchimento';
 
-/** In ms: who corrects a digit asks once. */
+/** Wait before the search, in ms: correcting a digit sends one request, not two. */
 const PAUSA = 300;
 
 const NAO_ENCONTRADO = 'CEP não encontrado. Confira o número ou preencha o endereço.';
@@ -20,7 +20,7 @@ type Leitor<Achado, Nome extends string> = (
 ) => Partial<Record<Nome, unknown>> | false | '' | null | undefined;
 
 /**
- * Completes an address while its postcode is typed:
+ * Fills in the street address while the member types its postcode:
  *
  *     protected readonly cep = new EnderecoPeloCep(
  *       () => this.form.controls,
@@ -31,26 +31,29 @@ type Leitor<Achado, Nome extends string> = (
  *     <custom-input label="CEP" [aviso]="cep.aviso()" (valueChange)="cep.mudar($event)" />
  *     <button [attr.aria-busy]="envio.enviando() || cep.buscando()">
  *
- * The address of the postcode before goes at once: it must never be sent with this one. The button that sends
- * takes `cep.depois`. A postcode that nobody knows may be a new one: the member types its address.
+ * A new postcode empties the fields that the last one has filled: the old street must never be sent with the
+ * new postcode. The button that sends the form calls `cep.depois`, which waits for a running search. Very new
+ * postcodes aren't found: the member then types the street address.
  */
 export class EnderecoPeloCep<Achado, Nome extends string> {
   private readonly consulta = new ConsultaAoToque();
   private readonly preenchimento: Preenchimento<Nome>;
   private readonly pedir: (cep: string) => Observable<ApiResponse<Achado>>;
   private readonly ler: Leitor<Achado, Nome>;
-  /** The address on record, which the form began with. */
+  /** The street address on record, with which the form began. */
   private registrado: Partial<Record<Nome, unknown>> = {};
   private digitado = '';
-  /** Whose address the form holds. */
+  /** The postcode of the street address that the form holds. */
   private atual = '';
 
-  /** What the member has to know of the postcode. */
+  /** The message below the postcode field: not found, or the search failed. */
   readonly aviso = signal('');
-  /** What the last one has brought, and the postcode as it was typed. */
+  /** The fields that the last search has found, and the postcode as it was typed. */
   readonly achado = signal<Partial<Record<Nome | 'cep', unknown>> | undefined>(undefined);
 
-  /** `ler` gives the values of the fields, or nothing for a postcode without an address. */
+  /**
+   * `ler` turns the answer into values of the fields, or into nothing if the postcode has no street address.
+   */
   constructor(
     campos: () => Record<Nome, AbstractControl>,
     pedir: (cep: string) => Observable<ApiResponse<Achado>>,
@@ -65,7 +68,7 @@ export class EnderecoPeloCep<Achado, Nome extends string> {
     return this.consulta.emCurso();
   }
 
-  /** The address that the form begins with. */
+  /** Call this with the street address that the form begins with. */
   registrar({ cep, ...endereco }: Partial<Record<Nome | 'cep', unknown>>): void {
     this.desistir();
     this.digitado = this.atual = digitosCep(cep as string);
@@ -95,7 +98,10 @@ export class EnderecoPeloCep<Achado, Nome extends string> {
     });
   }
 
-  /** Another postcode of the same street, maybe in its next district: the house and the flat are still theirs. */
+  /**
+   * If the new postcode belongs to the street on record, keep the house number and the flat. Only the district
+   * may differ.
+   */
   private comCasa(endereco: Partial<Record<Nome, unknown>>): Partial<Record<Nome, unknown>> {
     const ler = (valor: unknown) => NormalizeUtils.fullNormalize(valor as string);
     const mesmaRua = (Object.keys(endereco) as Nome[])
@@ -111,7 +117,7 @@ export class EnderecoPeloCep<Achado, Nome extends string> {
     this.achado.set(undefined);
   }
 
-  /** Runs once no address is awaited any more. */
+  /** Runs `enviar` at once, or when the running search has ended. */
   depois(enviar: () => unknown): void {
     this.consulta.depois(enviar);
   }

@@ -4,8 +4,9 @@ import { ErrorMsgComponent } from '#ui/controls/error-msg/error-msg-component';
 import type { CampoBase } from './campo-base';
 
 /**
- * What stands around every field: its label above, the box, its message below.
- * `<moldura-campo [campo]="this"><input [id]="idCampo()" … /></moldura-campo>`
+ * The frame of every field: the label above it, the box around it, the error message below it.
+ *
+ *     <moldura-campo [campo]="this"><input [id]="idCampo()" … /></moldura-campo>
  */
 @Component({
   selector: 'moldura-campo',

@@ -5,8 +5,8 @@ import { emFoco } from './em-foco';
 type Valores<Nome extends string> = Partial<Record<Nome, unknown>>;
 
 /**
- * How answers fill in a form: only what is empty, or was filled in this way. What the member has typed or
- * chosen stands, and nothing is written into the field that they are in.
+ * Fills answers of the back end into a form. Fills only fields that are empty or were filled in by this class:
+ * what the member has typed or chosen stays. A field that has the focus waits until the member leaves it.
  *
  *     private readonly preenchimento = new Preenchimento(() => this.form.controls);
  *
@@ -15,29 +15,32 @@ type Valores<Nome extends string> = Partial<Record<Nome, unknown>>;
  */
 export class Preenchimento<Nome extends string> {
   private readonly campos: () => Record<Nome, AbstractControl>;
-  /** What the form holds without the member having typed it. */
+  /** The values that this class has filled in, not the member. */
   private trazidos: Valores<Nome> = {};
 
   constructor(campos: () => Record<Nome, AbstractControl>) {
     this.campos = campos;
   }
 
-  /** What the form begins with, as it is on record. */
+  /** Call this with the values on record that the form begins with. */
   registrar(valores: Valores<Nome>): void {
     this.trazidos = { ...valores };
   }
 
-  /** What was brought belongs to something that no longer holds, and goes. */
+  /**
+   * Empties the fields that were filled in, unless the member has changed them. For when the number that they
+   * belong to changes.
+   */
   esquecer(): void {
     for (const [nome, valor] of Object.entries(this.trazidos)) {
-      // A record holds more than the form.
+      // The values on record may include some that the form has no field for.
       const campo = this.campos()[nome as Nome] as AbstractControl | undefined;
       if (valor && campo?.value === valor) campo.setValue('');
     }
     this.trazidos = {};
   }
 
-  /** With `impor` it also takes the place of what was typed, once the member has left the field. */
+  /** With `impor` the values also replace what the member has typed. */
   preencher(achado: Valores<Nome>, impor = false): void {
     for (const [nome, valor] of Object.entries(achado)) {
       if (valor && nome in this.campos()) this.escrever(nome as Nome, valor, impor, this.trazidos);
@@ -47,7 +50,7 @@ export class Preenchimento<Nome extends string> {
   private escrever(nome: Nome, valor: unknown, impor: boolean, trazidos: Valores<Nome>): void {
     const campo = this.campos()[nome];
     const livre = impor || !campo.value || [trazidos[nome], valor].includes(campo.value);
-    // Another answer may be due by the time that the member leaves the field.
+    // Stop if `esquecer` was called while the member was in the field: another answer will follow.
     if (!livre || trazidos !== this.trazidos) return;
     const foco = emFoco(campo);
     if (foco) {

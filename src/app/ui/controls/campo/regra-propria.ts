@@ -5,8 +5,8 @@ import { acompanhar } from './acompanhar';
 import type { ControleBase } from './controle-base';
 
 /**
- * Adds a rule of the control's own to those that the page gives its form control. The rule is asked
- * again whenever a signal that it reads changes. Call it in the constructor.
+ * Adds a validator of the field itself to those that the page gives its form control. It runs again whenever a
+ * signal that it reads changes. Call this in the constructor.
  */
 export function regraPropria(campo: Pick<ControleBase<never>, 'controle'>, regra: ValidatorFn) {
   effect((aoMudar) => {
@@ -18,8 +18,8 @@ export function regraPropria(campo: Pick<ControleBase<never>, 'controle'>, regra
   });
   effect(() => {
     const controle = acompanhar(campo.controle());
-    // The page may have set other rules. Otherwise nothing is asked: what the back end has refused
-    // stands in the errors only until then.
+    // Add the validator again if the page has replaced them all. Otherwise don't validate: that would remove
+    // the errors that the back end has sent.
     if (controle && !controle.hasValidator(regra)) untracked(() => acrescentar(controle, regra));
   });
 }
@@ -28,6 +28,6 @@ function acrescentar(controle: AbstractControl, regra: ValidatorFn): void {
   controle.addValidators(regra);
   const { status } = controle;
   controle.updateValueAndValidity({ emitEvent: false });
-  // Pages listen: they hear of it only if something has changed.
+  // Emit events only if the status has changed: pages listen to them.
   if (controle.status !== status) controle.updateValueAndValidity();
 }

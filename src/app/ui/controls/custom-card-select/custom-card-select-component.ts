@@ -9,7 +9,7 @@ import {
 } from '#ui/controls/radio-card-select/radio-card-select-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
-/** A sheet of cards to choose from: it closes with the chosen one. `FolhaService` opens it. */
+/** A sheet of cards, one of which is chosen. It closes with that card. `FolhaService` opens it. */
 @Component({
   selector: 'app-custom-card-select',
   imports: [DezevizButtonComponent, FolhaComponent, RadioCardSelectComponent, SafePipe],
@@ -35,7 +35,7 @@ export class CustomCardSelectComponent<T = unknown> {
 
   readonly items = input<readonly RadioCard<T>[]>([]);
   readonly title = input('');
-  /** HTML. */
+  /** Text below the title, as HTML. */
   readonly descricao = input<string | null>();
   readonly value = input<RadioCard<T> | null>();
   readonly open = model(false);
@@ -43,7 +43,7 @@ export class CustomCardSelectComponent<T = unknown> {
   readonly change = output<RadioCard<T>>();
 
   private readonly selecionado = linkedSignal(() => this.value() ?? this.items().at(0));
-  /** Pages also give the value in place of its card. */
+  /** `value` may also be the `value` of a card instead of the card itself. */
   protected readonly valor = computed(() => this.selecionado()?.value || this.selecionado());
 
   selectItem(card: RadioCard<T>): void {

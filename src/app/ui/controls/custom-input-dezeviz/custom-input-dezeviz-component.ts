@@ -4,7 +4,7 @@ import { CampoBase } from '#ui/controls/campo/campo-base';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { mascarasPorNome } from './mascaras-por-nome';
 
-/** A text field whose page says what is wrong with it, with a mask by its name. */
+/** A text field with a mask chosen by name. Its page decides when it is invalid, with `inputError`. */
 @Component({
   selector: 'custom-input-dezeviz',
   imports: [CustomInputComponent],
@@ -30,13 +30,13 @@ import { mascarasPorNome } from './mascaras-por-nome';
 })
 export class CustomInputDezevizComponent extends CampoBase<string> {
   readonly type = input('text');
-  /** "cpf", "cep", "currency", … */
+  /** Name of the mask: "cpf", "cep", "currency", … */
   readonly mask = input<string | null>();
   readonly inputmode = input<string | null>();
   readonly maxlength = input<number | string | null>();
   readonly inputError = input(false, { transform: booleanAttribute });
   readonly msgInputError = input<string | null>();
-  /** Offers to show what is typed. */
+  /** Hides the text, with a button that shows it. */
   readonly isPassword = input(false, { transform: booleanAttribute });
 
   readonly inputChange = output<string>();

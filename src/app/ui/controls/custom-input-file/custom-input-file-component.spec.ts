@@ -116,7 +116,7 @@ describe('the field', () => {
     expect(host().textContent).toContain('Formato não aceito. Envie jpg.');
     expect(host().textContent).toContain('Maior que 1 MB');
     expect(host().textContent).toContain('Você pode anexar até 2 arquivos.');
-    // The button keeps the focus, which the window with the files gives back to it.
+    // The button is not really disabled: it must keep the focus that the file picker gives back to it.
     expect(botao('Anexar').disabled).toBe(false);
     expect(botao('Anexar').ariaDisabled).toBe('true');
 

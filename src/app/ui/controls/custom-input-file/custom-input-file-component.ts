@@ -31,16 +31,16 @@ import {
   tamanhoEmTexto,
 } from './regras-de-arquivo';
 
-/** What members should know about two of the kinds of documents. */
+/** Explanations of two kinds of documents. */
 const NOTAS: Record<string, string | undefined> = {
   'anexar fda/protocolo': 'O número da FDA ou do protocolo precisa estar legível.',
   'anexar outros': 'Outros documentos que ajudem na análise, como laudos e exames.',
 };
 
 /**
- * The attachments of a form, from the camera or the phone's files. They are sent ahead, so that the
- * form only names them. What is too large or of another kind stays in the list with the reason, and
- * keeps the form invalid until it is taken away.
+ * The attachments of a form, from the camera or the phone's files. Each file is uploaded at once, and the form
+ * sends only its URL. A file that is too large or of the wrong type stays in the list with its error, and keeps
+ * the form invalid until the member removes it.
  */
 @Component({
   selector: 'custom-input-file',
@@ -60,15 +60,15 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
   readonly header = input<string | null>();
   readonly description = input<string | null>();
   readonly descriptionHtml = input<string | null>();
-  /** The procedure that the documents belong to. */
+  /** The medical procedure that the documents belong to. */
   readonly procedure = input<string | null>();
   readonly button = input<string | null>();
-  /** The form control holds a list; otherwise one file. */
+  /** Allows several files: the form control then holds a list instead of one file. */
   readonly multi = input(false, { transform: booleanAttribute });
   readonly limitSize = input<number | string | null>();
   readonly limitItems = input<number | string | null>();
   readonly acceptTypes = input<readonly string[] | null>();
-  /** `button` names the document, and the sheet explains it. */
+  /** Look of the insurer's pages: `button` names the document, and the sheet explains it. */
   readonly dezeviz = input(false, { transform: booleanAttribute });
   readonly readonly = input(false, { transform: booleanAttribute });
   readonly loading = input(false, { transform: booleanAttribute });
@@ -79,10 +79,10 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
   readonly tip = input<string | null>();
   readonly classes = input<string | null>();
 
-  /** The choice between camera and files. */
+  /** Emits when the choice between camera and files opens. */
   readonly opened = output();
   readonly closed = output();
-  /** The member has taken this one away. */
+  /** Emits the file that the member has removed. */
   readonly removerFormControl = output<ArquivoAnexado>();
 
   readonly showInputTypeModal = signal(false);
@@ -105,7 +105,7 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
   );
   protected readonly vagas = computed(() => {
     const enviando = this.envio.envios().length;
-    // A single file gives way to the next one.
+    // A single file can be replaced: it takes no place.
     if (!this.multi()) return 1 - enviando;
     return (Number(this.limitItems()) || Infinity) - this.arquivos().length - enviando;
   });
@@ -113,13 +113,13 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
   constructor() {
     super();
     regraPropria(this, this.validate);
-    // Below the last button in view nobody would see it.
+    // Scroll to the warning: it may stand below the edge of the screen.
     afterRenderEffect(() =>
       this.linhaDoAviso()?.nativeElement.scrollIntoView?.({ block: 'nearest' }),
     );
   }
 
-  /** Invalid while a file breaks the limits or is still on its way. */
+  /** Invalid while a file breaks the limits or is still being uploaded. */
   readonly validate = ({ value }: AbstractControl): ValidationErrors | null => {
     const arquivos = comoLista(value as ArquivoAnexado | ArquivoAnexado[] | null);
     const aceitos = arquivos.filter((arquivo) => conferirArquivo(arquivo, this.limites()));
@@ -127,7 +127,7 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
     return completo ? null : { valid: true };
   };
 
-  /** What the page sets takes the place of what is still on its way. */
+  /** Cancel running uploads: their files would be added to the value that the page has just set. */
   override writeValue(valor: ArquivoAnexado | ArquivoAnexado[] | null): void {
     super.writeValue(valor);
     this.envio.cancelar();
@@ -148,12 +148,15 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
       ),
     );
     for (const { nome, tamanho } of ruins) this.acrescentar({ nome, tamanho });
-    // Already on its way it is the member's, and leaving would lose it.
+    // Mark the form as changed while the upload still runs: the member would lose the files by leaving the
+    // page.
     if (bons.length) this.controle()?.markAsDirty();
     void this.envio.enviar(bons, this.acrescentar);
   }
 
-  /** A single file needs no words: the next one can be chosen as soon as it has arrived. */
+  /**
+   * Only for fields with a limit. With a single file no warning is needed: once uploaded, it can be replaced.
+   */
   protected avisarLimite(): void {
     const limite = Number(this.limitItems());
     if (!limite) return;
@@ -172,7 +175,7 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
     this.manterFoco();
   }
 
-  /** The button that was pressed goes with its file. */
+  /** Focuses the field: the button that had the focus disappears with its file. */
   protected manterFoco(): void {
     afterNextRender(() => this.setFocus(), { injector: this.injector });
   }

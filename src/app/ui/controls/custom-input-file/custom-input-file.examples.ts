@@ -9,7 +9,7 @@ import { CustomInputFileComponent } from './custom-input-file-component';
   selector: 'custom-input-file-examples',
   imports: [CustomInputFileComponent, ReactiveFormsModule],
   host: { class: 'ui-stack' },
-  // Nobody is logged in here, and only members send files.
+  // Uploads need a member who is logged in, which the examples don't have.
   providers: [{ provide: ArchiveService, useValue: { postArquivoTemporario: enviar } }],
   template: `
     <custom-input-file

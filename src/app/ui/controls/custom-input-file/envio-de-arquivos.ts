@@ -7,15 +7,15 @@ import { motivoDaFalha } from '#core/http/desfecho';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import type { ArquivoEscolhido, ArquivoLido } from './escolha-de-arquivo-component';
 
-/** A file on its way to the back end. */
+/** A file that is being uploaded. */
 export interface Envio extends Omit<ArquivoEscolhido, 'tamanho'> {
   tamanho: WritableSignal<number | undefined>;
-  /** Why it has not arrived; empty while it may. */
+  /** Why the upload failed. Empty while it runs. */
   falha: WritableSignal<string>;
   removido: Subject<void>;
 }
 
-/** Sends the files of one field ahead of its form, one after the other. */
+/** Uploads the files of one field before the form is sent, one after the other. */
 @Injectable()
 export class EnvioDeArquivos {
   private readonly archiveService = inject(ArchiveService);
@@ -38,13 +38,17 @@ export class EnvioDeArquivos {
     for (const envio of envios) await this.tentar(envio, aoChegar);
   }
 
-  /** What is taken away in the meantime ends its request, and arrives nowhere. */
+  /**
+   * Uploads one file. If the member removes it before the end, the request is cancelled and `aoChegar` isn't
+   * called.
+   */
   async tentar(envio: Envio, aoChegar: (arquivo: ArquivoAnexado) => void): Promise<void> {
     const { nome, tamanho, ler, falha, removido } = envio;
     falha.set('');
     try {
       if (!this.envios().includes(envio)) return;
-      // Deleted or changed since it was chosen, or kept on the web by a phone without a network.
+      // Reading fails if the file was deleted or changed since it was chosen, or lies in the cloud and the
+      // phone is offline.
       const ilegivel = () => ({ nome, tamanho: tamanho(), erros: { ilegivel: true } });
       const { blob, ...arquivo }: ArquivoLido = await ler().catch(ilegivel);
       if (!this.envios().includes(envio)) return;
@@ -68,7 +72,7 @@ export class EnvioDeArquivos {
     }
   }
 
-  /** Forgets one file on its way, or all of them. */
+  /** Cancels one upload, or all of them. */
   cancelar(envio?: Envio): void {
     const saem = envio ? [envio] : this.envios();
     this.emAndamento.update((envios) => envios.filter((outro) => !saem.includes(outro)));

@@ -24,18 +24,20 @@ import { lerArquivo } from './ler-arquivo';
 import { bytesDe, conferirArquivo, ehAceito } from './regras-de-arquivo';
 
 const QUALIDADE = 85;
-/** In bytes. On a poor line each megabyte takes half a minute. */
+/**
+ * Photos above this size, in bytes, are made smaller. On a slow connection each megabyte takes half a minute.
+ */
 const FOTO_GRANDE = 1_000_000;
 const SEM_CAMERA =
   'A câmera não abriu. Permita o uso dela nos ajustes do telefone ou selecione um arquivo.';
 
-/** The file as it will be sent; without a `blob` where the field doesn't accept it. */
+/** The file as it will be sent. Without a `blob` it isn't sent: the field doesn't accept it. */
 export type ArquivoLido = ArquivoAnexado & { blob?: Blob };
 
-/** A file before it is read. */
+/** A file that the member has chosen, and that hasn't been read yet. */
 export interface ArquivoEscolhido {
   nome: string;
-  /** Unknown for a large photo, which is made smaller when it is read. */
+  /** Undefined for a large photo: it is made smaller when it is read. */
   tamanho?: number;
   ler: () => Promise<ArquivoLido>;
 }
@@ -45,7 +47,7 @@ export interface ArquivoEscolhido {
   selector: 'escolha-de-arquivo',
   imports: [FolhaDaPaginaComponent, SafePipe],
   templateUrl: './escolha-de-arquivo-component.html',
-  // Takes no room: the sheet opens over the page.
+  // The host takes no room in the page: the sheet opens over it.
   styles: ':host { display: none }',
 })
 export class EscolhaDeArquivoComponent {
@@ -61,7 +63,7 @@ export class EscolhaDeArquivoComponent {
   readonly acceptTypes = input<readonly string[] | null>();
 
   readonly escolher = output<ArquivoEscolhido[]>();
-  /** Why there is no photo. */
+  /** Emits why the camera gave no photo. */
   readonly semFoto = output<string>();
 
   private readonly campo = viewChild.required<ElementRef<HTMLInputElement>>('campo');
@@ -72,10 +74,12 @@ export class EscolhaDeArquivoComponent {
   );
 
   protected selectInputType(tipo: 'camera' | 'file'): void {
-    // Browsers open a file chooser only while they handle the tap, that for a photo too.
+    // Open the file picker right here: browsers allow that only while they handle the tap.
     if (tipo === 'file') {
       this.campo().nativeElement.click();
-      // iPhones show theirs within the app, and don't tell when nothing was chosen.
+      // On Android the file picker is another app, and the phone may close ours meanwhile: remember the page
+      // for the next start. On iPhones the picker opens within this app, and doesn't tell when it closes
+      // without a file.
       if (ehAndroid()) void this.paginaDeixada.guardar('arquivos');
     } else void this.tirarFoto();
     this.show.set(false);
@@ -85,13 +89,13 @@ export class EscolhaDeArquivoComponent {
     this.paginaDeixada.esquecer();
     const campo = this.campo().nativeElement;
     const arquivos = [...(campo.files ?? [])];
-    // Emptied, so that the same file can be chosen again.
+    // Empty the field: otherwise choosing the same file again would fire no event.
     campo.value = '';
     const comExtensao = await Promise.all(arquivos.map((arquivo) => this.comExtensao(arquivo)));
     this.escolher.emit(comExtensao.map((arquivo) => this.comoCabe(arquivo)));
   }
 
-  /** Android offers documents by their kind, also those whose names don't tell it. */
+  /** Adds the missing extension. Android also offers documents whose names have none. */
   private async comExtensao(arquivo: File): Promise<File> {
     const tipos = this.acceptTypes();
     if (ehAceito(arquivo.name, tipos)) return arquivo;
@@ -104,7 +108,7 @@ export class EscolhaDeArquivoComponent {
     });
   }
 
-  /** A large photo is made smaller; every other file stays as it is. */
+  /** Makes a large photo smaller. Every other file stays as it is. */
   private comoCabe(arquivo: File): ArquivoEscolhido {
     const { name: nome, size: tamanho } = arquivo;
     const original = { nome, tamanho };
@@ -119,7 +123,7 @@ export class EscolhaDeArquivoComponent {
       ler: async () => {
         const menor = await redesenharJpeg(arquivo, QUALIDADE, { maximo }).catch(() => undefined);
         if (menor) return this.foto(semExtensao, menor);
-        // Such as HEIC, which few browsers can draw.
+        // Few browsers can decode HEIC photos, for example: send the original if the limits allow it.
         const limites = { limitSize: this.limitSize(), acceptTypes: this.acceptTypes() };
         return conferirArquivo(original, limites) ? ler() : original;
       },
@@ -155,7 +159,7 @@ export class EscolhaDeArquivoComponent {
     return `${nome}.${this.extensaoJpeg() ?? 'jpg'}`;
   }
 
-  /** As the field names it; nothing when it takes none. */
+  /** The extension for JPEG as `acceptTypes` spells it, or undefined if the field doesn't accept JPEG. */
   private extensaoJpeg(): string | undefined {
     const tipos = this.acceptTypes();
     return tipos?.length ? tipos.find((tipo) => /^jpe?g$/i.test(tipo))?.toLowerCase() : 'jpg';

@@ -1,4 +1,4 @@
-/** The content of a file as a data address, and the same as a blob, to be sent. */
+/** The content of a file as a data URL, and the same text as a blob, which is sent. */
 export interface Conteudo {
   base64: string;
   blob: Blob;
@@ -9,7 +9,7 @@ const ROTEIRO = `onmessage = ({ data }) => {
   postMessage({ base64, blob: new Blob([base64]) });
 }`;
 
-/** Reads beside the page, which a large photo would hold up. */
+/** Reads the file in a worker: a large photo would block the page. */
 export function lerArquivo(arquivo: Blob): Promise<Conteudo> {
   const roteiro = URL.createObjectURL(new Blob([ROTEIRO], { type: 'application/javascript' }));
   const worker = new Worker(roteiro);

@@ -3,18 +3,18 @@ import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 const MEGABYTE = 1_048_576;
 
 export interface LimitesDeArquivo {
-  /** The size that each file may have, in megabytes. */
+  /** The largest size of each file, in megabytes. */
   limitSize?: number | string | null;
-  /** Extensions, such as "pdf". */
+  /** Accepted extensions, such as "pdf". */
   acceptTypes?: readonly string[] | null;
 }
 
-/** Without a limit there is none. */
+/** The limit in bytes, or `Infinity` if there is none. */
 export function bytesDe(limitSize: LimitesDeArquivo['limitSize']): number {
   return Number(limitSize) * MEGABYTE || Infinity;
 }
 
-/** Marks on the file what the form doesn't accept. */
+/** Checks a file against the limits, and writes its errors into the file itself. */
 export function conferirArquivo(arquivo: ArquivoAnexado, limites: LimitesDeArquivo): boolean {
   const maximo = bytesDe(limites.limitSize);
   arquivo.erros = {
@@ -26,13 +26,13 @@ export function conferirArquivo(arquivo: ArquivoAnexado, limites: LimitesDeArqui
   return !fileHasErro(arquivo);
 }
 
-/** By the ending of its name. */
+/** Whether the extension of the file is accepted. */
 export function ehAceito(nome: string, acceptTypes: LimitesDeArquivo['acceptTypes']): boolean {
   const extensao = formatoDe(nome.split('.').at(-1) ?? '');
   return !acceptTypes?.length || acceptTypes.map(formatoDe).includes(extensao);
 }
 
-/** Photos end in ".jpg" or ".jpeg", as it pleases the phone. */
+/** Phones name photos ".jpg" or ".jpeg": treat both alike. */
 function formatoDe(extensao: string): string {
   return extensao.toLowerCase().replace('jpeg', 'jpg');
 }
@@ -58,7 +58,7 @@ export function comoLista(
   return [valor ?? []].flat();
 }
 
-// The formats are made on use: they would hold up the opening of every form with a file.
+// Create the formatter on use: at file level it would delay the opening of every form with a file field.
 function emTexto(tipos: readonly string[]): string {
   const lista = new Intl.ListFormat('pt-BR', { type: 'disjunction' });
   return lista.format(tipos.map((tipo) => tipo.toLowerCase()));

@@ -85,7 +85,7 @@ it.each([
   const numero = await digitar(texto);
   expect(numero).toMatchObject({ formattedPhone, phoneMask, hasError });
 
-  // Said on leaving the field, not while typing.
+  // The error shows when the member leaves the field, not while they type.
   expect(campo().getAttribute('aria-invalid')).toBe('false');
   campo().dispatchEvent(new FocusEvent('blur'));
   await fixture.whenStable();

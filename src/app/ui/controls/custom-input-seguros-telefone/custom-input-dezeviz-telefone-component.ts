@@ -19,7 +19,10 @@ import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-com
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { type NumeroDeTelefone, numeroDeTelefone } from './numero-de-telefone';
 
-/** A phone number with its country. The form holds the number as shown, without the country's code. */
+/**
+ * A field for a phone number, with a select for its country. The form holds the number as shown, without the
+ * country code.
+ */
 @Component({
   selector: 'custom-input-seguros-telefone',
   imports: [CustomInputComponent, CustomSelectInputComponent],
@@ -54,13 +57,16 @@ export class CustomInputDezevizTelefoneComponent extends CampoBase<string> {
   readonly inputError = input(false, { transform: booleanAttribute });
   readonly forceError = input(false, { transform: booleanAttribute });
   readonly msgInputError = input<string | null>();
-  /** Where nobody has to have a mobile: a Brazilian landline will do, though the record still marks it. */
+  /**
+   * Also accepts a Brazilian landline, for forms that don't need a mobile. `hasError` in `inputChange` stays
+   * true for it.
+   */
   readonly aceitaFixo = input(false, { transform: booleanAttribute });
   readonly dddiDisabled = input(false, { transform: booleanAttribute });
 
   readonly inputChange = output<NumeroDeTelefone>();
 
-  /** The country's code, with "+". Brazil is there before the others have been loaded. */
+  /** The country code with "+". Brazil can be chosen before the other countries have loaded. */
   readonly ddiInput = new FormControl(DDI_BRASIL, { nonNullable: true });
   protected readonly ddis = signal([opcao('55', 'Brasil')]);
   protected readonly isBrazilianPhone = computed(
@@ -71,10 +77,10 @@ export class CustomInputDezevizTelefoneComponent extends CampoBase<string> {
     if (this.inputError() || this.forceError() || this.incompleto()) {
       return this.msgInputError() || 'Telefone inválido';
     }
-    // The number's own field says by itself that a number is missing.
+    // For an empty required field pass undefined: the inner field then shows its own error.
     return acompanhar(this.controle())?.hasError('required') ? undefined : null;
   });
-  /** The number is marked, not its country. */
+  /** Never mark the field as a whole: the inner field of the number shows the error, not the country. */
   override readonly invalido = signal(false);
 
   constructor() {
@@ -88,7 +94,7 @@ export class CustomInputDezevizTelefoneComponent extends CampoBase<string> {
       });
   }
 
-  /** Tells the page what the field holds. */
+  /** Emits the number to the page. */
   formatValue(): void {
     this.inputChange.emit(numeroDeTelefone(this.ddiInput.value, this.valor() ?? ''));
   }
@@ -96,7 +102,7 @@ export class CustomInputDezevizTelefoneComponent extends CampoBase<string> {
   protected readonly semCodigo = (numero: string): string =>
     semCodigoDoPais(numero, this.ddiInput.value).slice(0, 20);
 
-  /** A number of one country is none of another. */
+  /** Empties the number: another country was chosen, and the number belongs to the last one. */
   protected obterValorDdi(): void {
     this.mudar('');
     this.incompleto.set(false);

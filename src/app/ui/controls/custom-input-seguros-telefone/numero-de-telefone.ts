@@ -1,15 +1,15 @@
 import { digitos } from '#core/text/digitos';
 import { DDI_BRASIL } from '#core/text/telefone';
 
-/** What the phone field tells its page. */
+/** What the phone field emits to its page. */
 export interface NumeroDeTelefone {
-  /** With "+". */
+  /** The country code with "+": "+55". */
   ddi: string;
-  /** As the field shows it. */
+  /** The number as the field shows it, without the country code. */
   numero: string;
-  /** "+" and all digits. */
+  /** The whole number as "+" and digits. */
   formattedPhone: string;
-  /** To be shown to whoever may not see all of it. */
+  /** Hides some of the digits, for screens that may not show the whole number. */
   phoneMask: string;
   hasError: boolean;
 }
@@ -24,7 +24,7 @@ export function numeroDeTelefone(ddi: string, numero: string): NumeroDeTelefone 
   };
 }
 
-/** "+55 (11) 98***-**21" */
+/** Returns "+55 (11) 98***-**21". */
 function maskPhoneNumber(ddi: string, numero: string): string {
   return ddi === DDI_BRASIL
     ? `${ddi} ${numero.slice(0, 4)} ${numero.slice(5, 7)}***-**${numero.slice(13, 15)}`

@@ -73,7 +73,10 @@ it.each([
   expect([campo().value, pagina.control.value]).toEqual([valor, valor]);
 });
 
-/** The cursor stands at "|", and each text is put in there, or where it says. */
+/**
+ * Each text is inserted at the cursor, or at `lugar` if that is given. "|" shows where the cursor stands at the
+ * end.
+ */
 it.each<[type: string, textos: [inputType: string, data: string, lugar?: number][], string]>([
   [
     'text',
@@ -236,7 +239,7 @@ it.each([
   }
   expect(pagina.control.value).toBe(conta);
 
-  // Another account that the page fills in is whole, and a number can be corrected.
+  // An account number that the page sets is never cut, and the member can go on typing.
   pagina.control.setValue(`${conta}78`);
   await fixture.whenStable();
   expect(campo().value).toBe(`${conta}78`);

@@ -27,8 +27,8 @@ export interface ItemDoCampo {
 }
 
 /**
- * The general text field: one line or several, numbers and documents with their masks, stars, a
- * field that opens a chooser (`selectable`), or the chips of several choices (`type="multiple"`).
+ * The general text field. By its `type` it takes one line or several, masked numbers and documents, or stars.
+ * With `selectable` a tap opens a chooser of the page, and `type="multiple"` shows several choices as chips.
  */
 @Component({
   selector: 'custom-input',
@@ -48,7 +48,7 @@ export class CustomInputComponent extends CampoBase<string> {
   readonly mask = input<Mascara | null>();
   readonly brmask = input<Mascara | null>();
   readonly inputmode = input<string | null>();
-  /** For a field whose Enter does something of its own, such as `search` above suggestions. */
+  /** The label of the Enter key, for a field in which Enter does something of its own: "search". */
   readonly enterkeyhint = input<string | null>();
   readonly minlength = input<number | string | null>();
   readonly maxlength = input<number | string | null>();
@@ -67,26 +67,29 @@ export class CustomInputComponent extends CampoBase<string> {
   readonly isReadOnly = input(false, { transform: booleanAttribute });
   readonly hidden = input(false, { transform: booleanAttribute });
   readonly required = input(false, { transform: booleanAttribute });
-  /** Marks the label only if the control's own rules ask for a value. */
+  /** Marks the label as required if the control's validators require a value. */
   readonly obrigatorio = input(false, { transform: booleanAttribute });
   readonly opcional = input(false, { transform: booleanAttribute });
-  /** False where the page itself says what is wrong. */
+  /** False if the page itself shows the field's errors. */
   readonly mostrarInfoError = input(true, { transform: booleanAttribute });
   readonly mostrarIconeInfo = input(false, { transform: booleanAttribute });
   readonly mudaCorLabelError = input(false, { transform: booleanAttribute });
-  /** On leaving a masked field a value beyond the control's limits becomes the limit. */
+  /**
+   * When the member leaves a masked field, replaces a value beyond the validators' `min` or `max` by that
+   * limit.
+   */
   readonly autoMaxMin = input(true, { transform: booleanAttribute });
   readonly autocomplete = input(false, { transform: booleanAttribute });
-  /** What the phone offers to fill in, by its HTML name: "username". */
+  /** The native `autocomplete` attribute, for what the phone offers to fill in: "username". */
   readonly autofill = input<string>();
   readonly selectable = input(false, { transform: booleanAttribute });
   readonly selectableIClass = input('far fa-angle-down');
-  /** Accepted, without effect: nothing covers the field: its buttons can be tapped anyway. */
+  /** Accepted, without effect: nothing covers the field, so its buttons can always be tapped. */
   readonly hiddenBackDropSelectable = input(false, { transform: booleanAttribute });
   readonly showClearItemButton = input(false, { transform: booleanAttribute });
   readonly multipleItens = input<readonly ItemDoCampo[] | null>();
   readonly showCloseChip = input(false, { transform: booleanAttribute });
-  /** From how many chips on their labels are cut to `lenghtAbrev` letters. */
+  /** From this number of chips on, their labels are cut to `lenghtAbrev` letters. */
   readonly itensAbrev = input<number | null>();
   readonly lenghtAbrev = input<number | null>();
   readonly quebraDeLinhaSelecaoMultipla = input(false, { transform: booleanAttribute });
@@ -105,22 +108,28 @@ export class CustomInputComponent extends CampoBase<string> {
     const len = Number(this.maxlength()) || undefined;
     return typeof mascara === 'string' && /[09]/.test(mascara) ? { mask: mascara, len } : mascara;
   });
-  /** Never cut: what is left of an account's number is somebody else's. */
+  /**
+   * Account numbers are never cut to `maxlength`: the rest would be somebody else's account. They get an error
+   * instead.
+   */
   private readonly daConta = computed(() => this.type() === 'conta');
-  /** Plain numbers have none: they are only cleaned of other characters. */
+  /** False for types that only remove unwanted characters, such as "integer". */
   private readonly comMascara = computed(() => {
     const { mascara } = this.tipo();
     return !!(this.brmask() || this.mask() || (mascara && typeof mascara !== 'function'));
   });
-  /** A mask keeps to the length itself: the native limit would cut a pasted text before it is read. */
+  /** No native `maxlength` with a mask: the browser would cut a pasted text before the mask reads it. */
   protected readonly limite = computed(() => (this.mascara() ? null : this.maxlength()));
-  /** For masks that are functions: they know of no length. */
+  /** The length limit for masks that are functions, which don't apply one themselves. */
   protected readonly maximo = computed(() =>
     typeof this.mascara() === 'function' && !this.daConta()
       ? Number(this.maxlength()) || null
       : null,
   );
-  /** With the blanks at its ends, between which the member goes on writing. */
+  /**
+   * The text as typed, with the blanks at its ends. The value has none, but without this a member couldn't type
+   * a blank between two words.
+   */
   protected readonly escrito = signal('');
   protected readonly texto = computed(() => {
     const valor = this.valor() ?? '';
@@ -158,7 +167,7 @@ export class CustomInputComponent extends CampoBase<string> {
 
   protected aoEscrever(texto: string): void {
     this.escrito.set(texto);
-    // Keyboards with suggestions leave a blank at the end. Of a password it is a part.
+    // Trim the text, since keyboards with suggestions add a blank at the end. In a password blanks count.
     this.mudar(this.type() === 'password' ? texto : texto.trim());
     if (this.autocomplete()) this.inputChange.emit(texto);
   }
@@ -172,7 +181,7 @@ export class CustomInputComponent extends CampoBase<string> {
     this.blur.emit(evento);
   }
 
-  /** A tap on the field alone: the one on its label comes again as one on the field. */
+  /** Ignore taps on the label: the browser repeats them as a click on the field. */
   protected onClick(evento: Event): void {
     if (this.desativado() || !(evento.target as Element).closest('.ui-field-box')) return;
     this.click.emit(evento);
@@ -187,14 +196,14 @@ export class CustomInputComponent extends CampoBase<string> {
 
   protected limpar(evento: Event): void {
     evento.stopPropagation();
-    // The button goes with the value.
+    // Focus the field: the button that had the focus disappears with the value.
     this.setFocus();
     this.clearItem.emit();
   }
 
   protected onCloseChipItem(evento: Event, item: ItemDoCampo): void {
     evento.stopPropagation();
-    // The button goes with its chip.
+    // Focus the field: the button that had the focus disappears with its chip.
     this.setFocus();
     this.closeChipItem.emit(item);
   }

@@ -1,11 +1,11 @@
 import type { Mascara } from '#ui/controls/mascara/mascara';
 
-/** What a field's `type` means for the native field, the keyboard and the mask. */
+/** The native type, the keyboard and the mask for a field's `type`. */
 interface TipoDoCampo {
   type?: string;
   inputmode?: string;
   autocomplete?: string;
-  /** Keyboards neither correct it nor begin it with a capital. */
+  /** Switches off the keyboard's corrections and its capital at the beginning. */
   literal?: boolean;
   mascara?: Mascara;
 }
@@ -16,12 +16,12 @@ const tipos: Record<string, TipoDoCampo | (() => TipoDoCampo)> = {
   data: { ...numerico, mascara: '99/99/9999' },
   cpf: { ...numerico, mascara: '999.999.999-99' },
   cep: { ...numerico, mascara: '99999-999', autocomplete: 'postal-code' },
-  // New CNPJs have letters.
+  // A text field: new CNPJs contain letters.
   person: { type: 'text', mascara: 'person' },
   integer: { ...numerico, mascara: inteiro },
   conta: () => ({ ...numerico, mascara: numeroDaConta() }),
   decimal: { type: 'text', inputmode: 'decimal', mascara: decimal },
-  // Of the browser's own kind of field nobody learns where its cursor stands, nor of a blank at its end.
+  // `type="text"`, since `type="email"` hides the cursor's position and the blanks at the end from scripts.
   email: {
     type: 'text',
     inputmode: 'email',
@@ -29,7 +29,7 @@ const tipos: Record<string, TipoDoCampo | (() => TipoDoCampo)> = {
     literal: true,
     mascara: semEspacos,
   },
-  // It may hold letters.
+  // A text field: codes may contain letters.
   codigo: { type: 'text', literal: true },
   url: { inputmode: 'url' },
   tel: { inputmode: 'tel', autocomplete: 'tel', mascara: 'ddd' },
@@ -49,10 +49,12 @@ function inteiro(texto: string): string {
 }
 
 /**
- * The number of an account or agency without its check digit, which has a field of its own: "12345-6"
- * and "12345 6" are 12345. What separates is gone from the field when the next digit follows, and only
- * the third digit tells that more than a check digit was begun ("013-00012345-6" is 01300012345): so
- * each field remembers what was typed, until something but its end is changed.
+ * Mask for the number of an account or agency without its check digit, which has a field of its own: "12345-6"
+ * and "12345 6" are 12345.
+ *
+ * The separator disappears from the field when the next digit follows. Only the digit after that tells that it
+ * was no check digit: "013-00012345-6" is 01300012345. So each field remembers what was typed, until something
+ * other than its end is changed.
  */
 function numeroDaConta(): (texto: string, digitando?: boolean) => string {
   let escrito = '';
@@ -73,7 +75,7 @@ function semDigitoVerificador(conta: string): string {
   return inteiro(conta.replace(/\D+$/, '').replace(/(\d)\D+\d{1,2}$/, '$1'));
 }
 
-/** One comma, and what was typed as another one goes: "1,2,3" is 1,23. */
+/** Keeps the first comma or point as the comma and removes the others: "1,2,3" is 1,23. */
 function decimal(texto: string): string {
   const [antes, ...depois] = texto.replace(/[^\d.,]|^[.,]+/g, '').split(/[.,]/);
   return depois.length ? `${antes},${depois.join('')}` : antes;

@@ -6,7 +6,7 @@ import { ControleBase } from '#ui/controls/campo/controle-base';
 export interface OpcaoDeSegmento<T = unknown> {
   value: T;
   label: string;
-  /** Kept up to date in the page's own list. */
+  /** Whether this option is chosen. The component updates it in the page's own list. */
   selected?: boolean;
   /** Marks the option with a dot. */
   news?: boolean;
@@ -14,12 +14,13 @@ export interface OpcaoDeSegmento<T = unknown> {
   badge?: string | number;
 }
 
-/** Pages count on the choice being reported so long after the options arrive, in ms. */
+/** Wait after new options before one is chosen, in ms. Pages rely on this delay. */
 const ESPERA = 100;
 
 /**
- * Offers a few choices, all in view: buttons, or the tabs of a page (`type="dezeviz"`). Without
- * `ignore-default-segment` it chooses by itself when it gets its options, whatever the form holds.
+ * Lets the member choose one of a few options, all of which are visible: as buttons, or as the tabs of a page
+ * (`type="dezeviz"`). When options arrive it chooses one by itself, whatever the form holds.
+ * `ignore-default-segment` prevents that.
  */
 @Component({
   selector: 'custom-segment',
@@ -56,14 +57,14 @@ export class CustomSegmentComponent extends ControleBase<unknown> {
   private escolherAoChegar(opcoes: readonly OpcaoDeSegmento[]): void {
     if (!opcoes.length) return;
     const selecionada = opcoes.find(({ selected }) => selected);
-    // A page may hand over the same options anew each time it is drawn: the choice stays.
+    // Keep the member's choice: a page may pass the same options in a new array at each change detection.
     const jaEscolheu = this.escolheu && !selecionada && this.marcar(opcoes, this.valor());
     this.escolheu = true;
     if (this['ignore-default-segment']()) this.marcar(opcoes, this.valor());
     else if (!jaEscolheu) this.onSegmentClick((selecionada ?? opcoes[0]).value);
   }
 
-  /** Whether the value is among the options. */
+  /** Marks the option with this value. Returns false if there is none. */
   private marcar(opcoes: readonly OpcaoDeSegmento[], valor: unknown): boolean {
     for (const opcao of opcoes) opcao.selected = String(opcao.value) === String(valor);
     return opcoes.some(({ selected }) => selected);

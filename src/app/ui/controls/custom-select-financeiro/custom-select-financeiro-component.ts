@@ -9,20 +9,20 @@ import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 export interface ContratoFinanceiro {
   nome?: string | null;
   status?: string | null;
-  /** A bill is late. */
+  /** Shows that a payment is late. */
   temAtrasoFatura?: boolean;
   description?: string | null;
-  /** Whom it insures, or its number. */
+  /** The person whom the contract insures, or its number. */
   detalhe?: string | null;
-  /** The member pays for it. */
+  /** Shows that the member pays for this contract. */
   responsavelFinanceiro?: boolean;
 }
 
 const ATIVOS = ['ativo', 'ativa', 'emitido', 'emitida', 'confirmado', 'confirmada'];
 
 /**
- * The contracts to choose from, the active ones first. It closes with `{ optionSelected }`, or with
- * false; `FolhaService` opens it.
+ * A sheet to choose a contract, the active ones first. It closes with `{ optionSelected }`, or with false.
+ * `FolhaService` opens it.
  */
 @Component({
   selector: 'app-custom-select-financeiro',
@@ -86,7 +86,7 @@ export class CustomSelectFinanceiroComponent<T extends ContratoFinanceiro = Cont
   protected readonly ordenados = computed(() => this.orderItemsPorStatus(this.items()));
   private escolhido?: T;
 
-  /** Within each half as the page has them. */
+  /** The active contracts first. Within both groups the page's order stays. */
   orderItemsPorStatus(itens: readonly T[]): T[] {
     return [...itens].sort((a, b) => Number(this.isAtivo(b)) - Number(this.isAtivo(a)));
   }

@@ -9,12 +9,12 @@ import type {
   OpcaoComFoto,
 } from './custom-select-image-input-modal-component';
 
-/** Until the page has taken over what its refresh has brought, in ms. */
+/** Wait after a refresh, in ms, until the page has passed on the new items. */
 const ESPERA = 100;
 
 /**
- * Chooses a person from a list with pictures. The form hears of every value, its own too; but what it
- * writes changes no text: see `setValue`.
+ * A field that opens a list of people with pictures, one of whom is chosen. A value that the form writes
+ * doesn't change the name that the field shows: for that the page calls `setValue`.
  */
 @Component({
   selector: 'app-custom-select-image-input',
@@ -49,14 +49,14 @@ export class CustomSelectImageInputComponent extends ControleBase<unknown> {
   private readonly folhaService = inject(FolhaService);
 
   readonly items = input<readonly object[] | null>([]);
-  /** Names of an item's fields. */
+  /** Names of the properties that hold an item's name, value and picture. */
   readonly bindlabel = input.required<string>();
   readonly bindValue = input<string | null>();
   readonly bindImageUrl = input<string | null>();
   readonly modalTitle = input<string | null>();
-  /** Makes the field the heading of what follows: "Cartões de" whoever is chosen. */
+  /** Shows the field as a heading: this text and the chosen person, such as "Cartões de Ana". */
   readonly titulo = input<string | null>();
-  /** Asks `atualizarCarteirinhaFn` for fresh data before the list opens. */
+  /** Calls `atualizarCarteirinhaFn` for fresh data before the list opens. */
   readonly atualizarCarteirinhaStatus = input(false, { transform: booleanAttribute });
   readonly atualizarCarteirinhaFn = input<(() => Observable<unknown>) | null>();
   /** Accepted, without effect: the field shows the choice alone. */
@@ -77,11 +77,11 @@ export class CustomSelectImageInputComponent extends ControleBase<unknown> {
     super.writeValue(valor);
     const intocado = this.ngControl?.control?.pristine;
     this.avisarFormulario?.(valor);
-    // The member has changed nothing.
+    // `avisarFormulario` marks the control as dirty. Undo that: the member has changed nothing.
     if (intocado) this.ngControl?.control?.markAsPristine();
   }
 
-  /** Chooses an item of the page's, without the list. */
+  /** Chooses an item without opening the list. */
   setValue(item: object | null | undefined): void {
     if (item) this.escolher(this.converter(item));
   }
@@ -104,7 +104,7 @@ export class CustomSelectImageInputComponent extends ControleBase<unknown> {
     try {
       await firstValueFrom(atualizar());
     } catch {
-      // The page tells what failed; whom it had before can still be chosen.
+      // The page reports the failure. The people loaded before can still be chosen.
     }
     await new Promise((pronto) => setTimeout(pronto, ESPERA));
     return true;

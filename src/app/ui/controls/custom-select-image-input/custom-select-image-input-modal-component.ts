@@ -12,7 +12,7 @@ export interface OpcaoComFoto {
   imageUrl?: string | null;
 }
 
-/** The people to choose from, with their pictures but in the health insurer's app. */
+/** The sheet in which a person is chosen. The people have pictures, except in the health insurer's app. */
 @Component({
   selector: 'app-custom-select-image-input-modal',
   imports: [AvatarRandomComponent, FolhaComponent, PercorrerComSetasDirective],

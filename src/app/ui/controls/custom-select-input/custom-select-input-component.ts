@@ -27,7 +27,7 @@ import type { OptionListModalComponent } from '#ui/controls/option-list-modal/op
 import type { Entradas } from '#ui/overlays/folha/folha-service';
 
 /**
- * A field whose value is chosen in a list that opens over the screen: one of its `items`, or several
+ * A select: a field that opens a list over the whole screen, in which one of its `items` is chosen, or several
  * with `isMultiple`. The form gets the item's `bindValue`, or the item itself.
  */
 @Component({
@@ -41,38 +41,41 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
   readonly items = input<readonly unknown[] | null>();
   readonly isMultiple = input(false, { transform: booleanAttribute });
   readonly title = input<string | null>();
-  /** In place of "Selecione", such as that the list is still on its way. */
+  /** Text of the empty field instead of "Selecione", for example while the items are loading. */
   readonly placeholder = input<string | null>();
   readonly searchConfig = input<SearchConfig | null>();
-  /** Paths into an item: "pessoa.nome". */
+  /**
+   * Paths to properties of an item, such as "pessoa.nome": the text in the field (`bindLabel`), the form's
+   * value (`bindValue`), the text of a row (`bindOption`) and its second line (`bindDescription`).
+   */
   readonly bindLabel = input<string | null>();
   readonly bindValue = input<string | null>();
   readonly bindOption = input<string | null>();
   readonly bindDescription = input<string | null>();
   readonly contentClasses = input<string | null>();
-  /** The items are on their way: the open list says so. */
+  /** The items are still loading: the open list shows that. */
   readonly carregando = input(false, { transform: booleanAttribute });
-  /** Offers to empty the field, and empties it when other items take the place of those it had. */
+  /** Shows a button that empties the field. Also empties it when `items` is replaced. */
   readonly clear = input(false, { transform: booleanAttribute });
-  /** Tells whether an option's value is the one that the form holds. */
+  /** Whether an option's value equals the one that the form holds. */
   readonly compareWith = input<(daOpcao: never, doFormulario: never) => boolean>(mesmoValor);
-  /** The choices that are ticked when the list opens, where several can be chosen. */
+  /** With `isMultiple`: the values that are ticked when the list opens. */
   readonly backupValue = input<readonly unknown[] | null>();
   readonly fullscreen = input(false, { transform: booleanAttribute });
   readonly required = input(false, { transform: booleanAttribute });
   readonly mostrarInfoError = input(true, { transform: booleanAttribute });
 
-  /** A magnifier shows that the list can be searched. */
+  /** Shows a magnifier instead of the arrow if the list can be searched. */
   readonly isVestraDezeviz = input(false, { transform: booleanAttribute });
   /** Accepted, without effect: all selects look alike. */
   readonly titleVestraDezeviz = input<unknown>();
   readonly lines = input<unknown>();
 
-  /** The value chosen in the list, never one that the form writes. */
+  /** Emits the value that the member has chosen, never one that the form writes. */
   readonly select = output<unknown>();
-  /** The text that the field shows after a choice. */
+  /** Emits the field's new text after a choice. */
   readonly change = output<string>();
-  /** The field was emptied. The form keeps its value until the page resets it. */
+  /** Emits when the member empties the field. The form keeps its value until the page resets it. */
   readonly clearValue = output<true>();
 
   private readonly modelo = contentChild(OptionTmpDirective);
@@ -85,7 +88,10 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
   });
   /** The member has emptied the field, though the page has left the value in the form. */
   private readonly esvaziado = linkedSignal({ source: this.valor, computation: () => false });
-  /** What the field shows: what the form holds, or what the member has chosen since. */
+  /**
+   * The options whose text the field shows: the one with the form's value, or those that the member has chosen
+   * since.
+   */
   protected readonly escolhidas = linkedSignal<unknown, readonly SelectOption[]>({
     source: () => [this.valor(), this.encontrada(), this.esvaziado()],
     computation: () => {
@@ -98,7 +104,7 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
       .map((um) => this.textoDoCampo(um))
       .join(', '),
   );
-  /** What the form holds is no longer offered. */
+  /** True if the form's value is none of the options. */
   protected readonly semOpcao = computed(
     () => !!this.valor() && !this.isMultiple() && !!this.opcoes().length && !this.encontrada(),
   );
@@ -164,7 +170,7 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
     });
   }
 
-  /** With its description where another option has the same name. */
+  /** The option's name, followed by its description if another option has the same name. */
   private textoDoCampo({ label, description }: SelectOption): string {
     const nome = textoDaOpcao(label);
     const iguais = this.opcoes().filter((outra) => textoDaOpcao(outra.label) === nome);

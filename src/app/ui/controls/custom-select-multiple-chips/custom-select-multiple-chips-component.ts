@@ -16,7 +16,7 @@ export interface BotaoDeAcao {
   icon: string;
 }
 
-/** A field of what has been chosen so far, as chips. The page keeps the list, and opens its own chooser. */
+/** A field that shows the choices made so far as chips. The page holds the list, and opens its own chooser. */
 @Component({
   selector: 'custom-select-multiple-chips',
   templateUrl: './custom-select-multiple-chips-component.html',
@@ -37,7 +37,7 @@ export class CustomSelectMultipleChipsComponent<T = unknown> {
   private readonly abrir = viewChild.required<ElementRef<HTMLElement>>('abrir');
 
   protected remover(index: number, { value }: ChipEscolhido<T>): void {
-    // The chip takes the focus with it when it goes.
+    // Move the focus: the chip that has it is about to disappear.
     this.abrir().nativeElement.focus();
     this.closeChipItem.emit({ index, itemId: value });
   }

@@ -3,7 +3,7 @@ import { Component, input, numberAttribute } from '@angular/core';
 import { CampoBase } from '#ui/controls/campo/campo-base';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 
-/** A text of several lines, with how long it may become. */
+/** A field for several lines of text, with a counter if there is a `maxLength`. */
 @Component({
   selector: 'custom-textarea',
   imports: [CustomInputComponent],

@@ -4,7 +4,7 @@ import { CampoBase } from '#ui/controls/campo/campo-base';
 import { DateScrollPickerDirective } from '#ui/controls/date-scroll-picker/date-scroll-picker-directive';
 import { ErrorMsgComponent } from '#ui/controls/error-msg/error-msg-component';
 
-/** A field for a date, a month or a year, chosen on wheels. Its label stands in it until then. */
+/** A field for a date, a month or a year, chosen on wheels. While it is empty, its label stands inside. */
 @Component({
   selector: 'date-scroll-picker-input',
   imports: [DateScrollPickerDirective, ErrorMsgComponent],

@@ -4,7 +4,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { dayjs } from '#core/text/dayjs';
 import { PickerBase } from '#ui/controls/picker-base/picker-base';
 
-/** A field whose value is a date chosen on wheels, or only its month and year, or its year. */
+/** Makes an element a form field whose value is chosen on wheels: a date, a month with its year, or a year. */
 @Directive({
   selector: '[dateScrollPicker]',
   exportAs: 'dateScrollPicker',
@@ -27,7 +27,10 @@ export class DateScrollPickerDirective extends PickerBase {
     super.writeValue(texto);
   }
 
-  /** A birth date: an empty field opens where all days and months can be chosen. */
+  /**
+   * For birth dates: the wheels of an empty field start thirty years ago. Starting today, they would lack the
+   * days and months to come.
+   */
   readonly nascimento = input(false, { transform: booleanAttribute });
 
   protected async escolherNoModal(): Promise<string | undefined> {
@@ -51,7 +54,7 @@ export class DateScrollPickerDirective extends PickerBase {
   }
 }
 
-/** In a month with 31 days. */
+/** In January, since that month offers all 31 days. */
 function haTrintaAnos(): Date {
   return new Date(new Date().getFullYear() - 30, 0, 1);
 }

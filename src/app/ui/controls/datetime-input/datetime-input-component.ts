@@ -18,7 +18,7 @@ import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { regraPropria } from '#ui/controls/campo/regra-propria';
 import { mascarar } from '#ui/controls/mascara/mascara';
 
-/** In years, as where a birth date is typed as text. */
+/** The highest age in years, as in the validator for typed birth dates. */
 const IDADE_MAXIMA = 130;
 
 const DATA = {
@@ -31,7 +31,7 @@ const DATA = {
 
 const MODOS = {
   date: DATA,
-  /** A birth date lies too far back for a calendar that goes month by month. */
+  /** Birth dates are chosen on wheels: they lie too far back for a calendar that goes month by month. */
   nascimento: DATA,
   datetime: {
     formato: 'DD/MM/YYYY, HH:mm',
@@ -50,8 +50,8 @@ const MODOS = {
 };
 
 /**
- * A date, a date with its time, or a time of day, which is held as that much time after the epoch, in
- * UTC. A tap opens the calendar or the wheels; a keyboard can write it too.
+ * A field for a date, a date with its time, or a time of day. A tap opens a calendar or wheels, and the value
+ * can also be typed. A time of day is held as a `Dayjs` on 1 January 1970 in UTC.
  */
 @Component({
   selector: 'datetime-input',
@@ -77,13 +77,13 @@ export class DatetimeInputComponent extends CampoComJanela<Dayjs> {
   readonly allowFutureDates = input(true, { transform: booleanAttribute });
   readonly isHorizontal = input(false, { transform: booleanAttribute });
 
-  /** The value, each time that it is set. */
+  /** Emits the value each time that it is set, also by the form. */
   readonly close = output<Dayjs | null>();
 
   protected readonly modo = computed(() => MODOS[this.mode()]);
   private readonly digitado = signal<string | null>(null);
   private readonly saiu = signal(false);
-  /** Only a whole date is a value; what is typed until then stays in the field. */
+  /** Shows what the member types, or else the value. An incomplete date gives the form no value. */
   readonly texto = computed(() => this.digitado() ?? this.formatar(this.valor()));
 
   private readonly falha = computed(() => {
@@ -140,7 +140,8 @@ export class DatetimeInputComponent extends CampoComJanela<Dayjs> {
     if (this.mode() === 'nascimento') {
       const rodas = await this.modalService.showModalDateScrollPicker({
         title: this.label() ?? undefined,
-        // An empty field opens where all days and months can be chosen.
+        // An empty field starts thirty years ago. Starting today, the wheels would lack the days and months to
+        // come.
         initialValue: (this.valor() ?? dayjs().subtract(30, 'year').startOf('year')).toDate(),
         minValueYear: min?.year(),
         maxValue: max?.toDate(),
@@ -159,7 +160,7 @@ export class DatetimeInputComponent extends CampoComJanela<Dayjs> {
     return dia && this.mode() === 'datetime' ? this.escolherHora(dia) : dia;
   }
 
-  /** The chosen time of that day. */
+  /** Opens the wheels for a time of day, and resolves with that time on the given day. */
   private async escolherHora(dia: Dayjs): Promise<Dayjs | undefined> {
     const { min, max } = this.limites();
     const minutos = (data: Dayjs) => data.diff(dia, 'minute');
@@ -207,7 +208,7 @@ export class DatetimeInputComponent extends CampoComJanela<Dayjs> {
   }
 }
 
-/** "7:45", as it is shown, whichever of its digits is being changed; and "0745", as it is typed. */
+/** Leaves "7:45" as it is shown, whichever digit the member changes, and turns "0745" into "07:45". */
 function mascaraDeHora(texto: string, digitando?: boolean): string {
   return /^\d?:\d{0,2}$/.test(texto) ? texto : mascarar(texto, '00:00', digitando);
 }

@@ -25,7 +25,7 @@ export class DezevizButtonComponent {
   readonly iconPosition = input<'start' | 'end'>('start');
   /** Keeps the full width on tablets. */
   readonly ignoreResize = input(false, { transform: booleanAttribute });
-  /** Looks unavailable, and tells the page of taps all the same. */
+  /** Looks disabled, but still emits taps. */
   readonly classDisabled = input(false, { transform: booleanAttribute });
   readonly textColor = input<string | null>();
   readonly textColorHex = input<string | null>();

@@ -35,10 +35,13 @@ export type ModoDoCampo =
   | 'search'
   | 'review';
 
-/** The modes that the text field knows by another name. */
+/** Modes that `custom-input` knows as a `type` of another name. */
 const TIPOS: Partial<Record<ModoDoCampo, string>> = { numeric: 'integer', alfanumeric: 'text' };
 
-/** Any field of the insurer's forms, by its `mode`; most pages give it the form control itself. */
+/**
+ * Any kind of field for the insurer's forms, chosen by `mode`: text, password, select, radio buttons, search.
+ * Most pages bind their form control with `[control]`.
+ */
 @Component({
   selector: 'dezeviz-input',
   imports: [
@@ -62,19 +65,19 @@ export class DezevizInputComponent extends CampoBase<unknown> {
     { label: 'Não', value: false },
   ]);
   readonly radioAling = input<'row' | 'column'>('row');
-  /** A second tap takes the choice back. */
+  /** A second tap on the chosen radio button clears the choice. */
   readonly allowEmptySelection = input(false, { transform: booleanAttribute });
   readonly selectItemList = input<readonly unknown[]>([]);
   readonly itemTemplate = input<TemplateRef<ContextoDaOpcao> | null>();
   readonly header = input('Selecione uma opção');
   readonly exibirBuscar = input(false, { transform: booleanAttribute });
-  /** What the field shows of the chosen option. */
+  /** The property of the chosen option that the field shows. */
   readonly bindValue = input<string | null>();
   readonly exibirInfoErro = input(true, { transform: booleanAttribute });
   readonly exibirErro = input(true, { transform: booleanAttribute });
 
   readonly openModal = output();
-  /** The button of a postcode, which looks for it. */
+  /** Emits a tap on the search button of a postcode field. */
   readonly buttonClick = output();
   readonly selectChange = output<unknown>();
 
@@ -88,7 +91,7 @@ export class DezevizInputComponent extends CampoBase<unknown> {
     effect(() => {
       const [disabled, controle] = [this.disabled(), this.controle()];
       untracked(() => {
-        // A control that the page has disabled itself stays so.
+        // Enable the control only if this field has disabled it, not if the page has.
         if (disabled) controle?.disable({ emitEvent: false });
         else if (desativou) controle?.enable({ emitEvent: false });
         desativou = disabled;
@@ -96,7 +99,7 @@ export class DezevizInputComponent extends CampoBase<unknown> {
     });
   }
 
-  /** The text as the mode allows it. */
+  /** Removes the characters that the mode doesn't allow, and applies its mask and `maxlength`. */
   readonly applyRules = (texto: string, digitando?: boolean): string => {
     const { mascara } = tipoDoCampo(this.tipo());
     const limpo = this.mode() === 'alfanumeric' ? texto.replace(/[^a-z\d]/gi, '') : texto;

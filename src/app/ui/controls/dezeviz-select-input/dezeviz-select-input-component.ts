@@ -5,7 +5,10 @@ import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/cus
 import { getNested, textoDaOpcao } from '#ui/controls/opcoes/buscar-opcoes';
 import type { SelectOption } from '#ui/controls/opcoes/select-option';
 
-/** The insurer's select, for one choice: its list can group by initials and feature some options. */
+/**
+ * The insurer's select for a single choice. Its list can be grouped by initials, and can begin with featured
+ * options.
+ */
 @Component({
   selector: 'dezeviz-select-input',
   imports: [MolduraCampoComponent],
@@ -14,14 +17,14 @@ import type { SelectOption } from '#ui/controls/opcoes/select-option';
   host: { '[class.sem-borda]': 'hasNoBorder()' },
 })
 export class DezevizSelectInputComponent extends CustomSelectInputComponent {
-  /** Path of the everyday words by which an option is found, too. */
+  /** Path to the everyday words for an item. They are searched, not shown. */
   readonly bindTermosLeigos = input<string | null>();
   readonly exibirDescricaoCompleta = input(false, { transform: booleanAttribute });
   readonly orderByLetter = input(false, { transform: booleanAttribute });
   /** Options with these words come first. */
   readonly destaques = input<readonly string[] | null>([]);
   readonly showDescription = input(true, { transform: booleanAttribute });
-  /** Features the options for an emergency. */
+  /** Puts the options for an emergency first. */
   readonly prontoSocorro = input(false, { transform: booleanAttribute });
   readonly lupaIcon = input(false, { transform: booleanAttribute });
   readonly hasNoBorder = input(false, { transform: booleanAttribute });

@@ -19,7 +19,7 @@ export interface EscolhaDaLista {
   value: EntradaDaLista;
 }
 
-/** A short list that unfolds under its button. The choice is read from `keyValueSelected`. */
+/** A button that unfolds a short list below it. Pages bind the choice with `[(keyValueSelected)]`. */
 @Component({
   selector: 'drop-list',
   template: `
@@ -64,7 +64,7 @@ export class DropListComponent {
   readonly list = input.required<Record<string, EntradaDaLista>>();
   readonly keyValueSelected = model<EscolhaDaLista | null>();
   readonly buttonClass = input<string | null>();
-  /** Accepted, not shown. */
+  /** Accepted, without effect: the label is not shown. */
   readonly label = input<string | null>();
 
   private readonly botao = viewChild.required<ElementRef<HTMLElement>>('botao');
@@ -80,7 +80,7 @@ export class DropListComponent {
     this.recolher();
   }
 
-  /** The list, and not a window that it stands in. */
+  /** Closes the list with Escape. Without `stopPropagation` a modal around it would close too. */
   protected fechar(evento: Event): void {
     if (!this.aberta()) return;
     evento.stopPropagation();
@@ -89,7 +89,7 @@ export class DropListComponent {
 
   private recolher(): void {
     this.aberta.set(false);
-    // The row had the focus.
+    // Focus the button: the row that had the focus is gone.
     this.botao().nativeElement.focus();
   }
 }

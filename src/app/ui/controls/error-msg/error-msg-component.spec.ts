@@ -19,7 +19,7 @@ async function texto(erros: ValidationErrors, info: Pagina['info'] = null, touch
   const fixture = TestBed.createComponent(Pagina);
   fixture.componentInstance.info = info;
   await fixture.whenStable();
-  // Late, as from the back end.
+  // Set the errors after the first rendering, like those of the back end.
   if (touched) fixture.componentInstance.control.markAsTouched();
   fixture.componentInstance.control.setErrors(erros);
   await fixture.whenStable();

@@ -7,9 +7,9 @@ import { falaDaMensagem } from './fala-da-mensagem';
 import { mensagemDeErro } from './mensagem-de-erro';
 
 /**
- * What is wrong with a field, once the form has marked it; a hint while the member still types; or
- * the list of rules, each with whether it is met. What stands between the tags is shown in place of
- * a message that a page has set to "erro-content".
+ * The messages below a field: the error once the control is touched, a hint while the member types, or the list
+ * of rules with a mark at those that are met. If a page sets the message "erro-content", the content between
+ * the tags is shown instead.
  */
 @Component({
   selector: 'error-msg',
@@ -21,7 +21,9 @@ export class ErrorMsgComponent {
   readonly label = input<string | null>();
   readonly control = input<AbstractControl | null>();
   readonly infoError = input<string | readonly string[] | null>(null);
-  /** What the page itself has found: a message, or null for nothing. */
+  /**
+   * The error that the page itself has found, or null for none. If set, the control's own errors are ignored.
+   */
   readonly erro = input<string | null>();
   readonly instrucoesSenha = input(false, { transform: booleanAttribute });
   readonly isCssClassDezeviz = input(false, { transform: booleanAttribute });
@@ -45,7 +47,7 @@ export class ErrorMsgComponent {
     if (erro) return erro;
     const [chave] = Object.keys(this.erros());
     if (!chave || !acompanhar(this.control())?.touched) return null;
-    // The list says it already.
+    // The list of rules already shows this error.
     if (this.regras().some((regra) => regra.chave === chave)) return null;
     return this.getErrorMsg(this.label(), chave, this.erros()[chave]);
   });

@@ -1,9 +1,9 @@
 import { signal } from '@angular/core';
 
 /**
- * The `aria-live` of what is wrong with a field. While the member types it is spoken: the focus, which
- * would read it out, is there already. A form that was sent shows all its messages at once, and moves the
- * focus to the first.
+ * The `aria-live` of all error messages. While the member types, screen readers announce a new message: the
+ * field already has the focus. After a form was sent they announce none: all messages appear at once, and the
+ * first invalid field gets the focus, with which its message is read.
  */
 export const falaDaMensagem = signal<'polite' | 'off'>('polite');
 

@@ -5,7 +5,7 @@ const limite = (valor: unknown, chave: string) =>
 
 const SEQUENCIA = 'Não utilize caracteres sequenciais ou repetidos ex.: 123, ababab, hhh, ***';
 
-/** What is wrong with a field, by the key of the rule. */
+/** The messages, by the key of the error in the form control. */
 const mensagens: Record<string, Mensagem> = {
   templateValidator: (rotulo, valor) => String(valor ?? '').replaceAll('{fieldLabel}', rotulo),
   customValidator: (_, valor) => String(valor ?? ''),
@@ -45,7 +45,7 @@ const mensagens: Record<string, Mensagem> = {
   confirmacaoDeSenha: 'As senhas não conferem.',
 };
 
-/** The value is what the rule wrote into the control's errors. */
+/** `valor` is what the validator has written into the control's errors. */
 export function mensagemDeErro(rotulo: string, chave: string, valor?: unknown): string {
   const mensagem = Object.hasOwn(mensagens, chave) ? mensagens[chave] : 'Campo inválido';
   return typeof mensagem === 'string' ? mensagem : mensagem(rotulo, valor);

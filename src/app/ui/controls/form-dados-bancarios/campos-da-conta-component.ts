@@ -17,7 +17,7 @@ import {
   opcoesDeBanco,
 } from './dados-bancarios';
 
-/** Bank, agency and account, to be typed. */
+/** The fields in which a bank account is typed: bank, agency, number and check digits. */
 @Component({
   selector: 'app-campos-da-conta',
   imports: [
@@ -85,7 +85,7 @@ export class CamposDaContaComponent {
   readonly podeSalvar = input(false, { transform: booleanAttribute });
 
   protected readonly mesmoBanco = mesmoBanco;
-  /** The X becomes the zero that the tip asks for. */
+  /** Turns a typed X into 0, which the help text next to the field asks for. */
   protected readonly soDigitos = (texto: string) => digitos(texto.replace(/x/i, '0')).slice(0, 2);
   protected readonly digitoDaConta = digitoDaConta;
   protected readonly opcoes = computed(() => opcoesDeBanco(this.bancos()));
@@ -93,7 +93,7 @@ export class CamposDaContaComponent {
   protected readonly linhas = computed(() => {
     const campos = this.grupo().controls;
     const escolhido = acompanhar(campos.banco).value;
-    // An account that was filled in names its bank by the code alone.
+    // A filled-in account may hold only the bank's code: look up the bank's record.
     const banco =
       this.bancos().find(({ codigo }) => mesmoCodigo(codigo, escolhido?.codigo)) ?? escolhido;
     const semDigito = this.semDigitoDaAgencia() || ehBancoDigital(banco);

@@ -16,7 +16,7 @@ export function limiteDaConta(banco: Banco | null | undefined): number {
   return banco?.limiteCaracteresConta || 15;
 }
 
-/** Two at most: digits, or the X with which some banks write ten. */
+/** Keeps at most two characters: digits, or the X that some banks write for ten. */
 export function digitoDaConta(texto: string): string {
   return texto
     .toUpperCase()
@@ -24,7 +24,7 @@ export function digitoDaConta(texto: string): string {
     .slice(0, 2);
 }
 
-/** With the text that the list of banks shows and searches. */
+/** Adds the text that the list of banks shows and searches. */
 export function opcoesDeBanco(bancos: readonly Banco[]): (Banco & { option: string })[] {
   return bancos.map((banco) => ({ ...banco, option: `${banco.codigo} - ${banco.nome}` }));
 }
@@ -39,7 +39,7 @@ export function mesmaConta(uma: Partial<ContaBancaria>, outra: Partial<ContaBanc
   ).every((campo) => (uma[campo] ?? '') === (outra[campo] ?? ''));
 }
 
-/** An agency or account as others may see it: "***456-7". */
+/** Hides the first digits of an agency or account: "***456-7". */
 export function numeroOculto(numero: string | null | undefined, digito?: string | null): string {
   return new CensuraPipe().transform(numero, 0, 3) + (digito ? `-${digito}` : '');
 }

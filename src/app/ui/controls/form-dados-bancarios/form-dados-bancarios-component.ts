@@ -60,11 +60,11 @@ export class FormDadosBancariosComponent implements OnInit, OnChanges {
   readonly titular = input<{ nome: string; cpf?: string | null } | null>();
   readonly tipoContaBancaria = input<number | null>();
   readonly bancos = input<readonly Banco[] | null>();
-  /** False for a payee whose accounts are not to be listed or kept. */
+  /** False if this payee's accounts must not be listed or saved. */
   readonly permitirSelecao = input<boolean | null>();
-  /** Chosen or filled in at the start. */
+  /** The account that is chosen or filled in at the start. */
   readonly contaBancariaInicial = input<Partial<ContaBancaria> | null>();
-  /** Check digits may be "X". */
+  /** Accepts "X" as a check digit. */
   readonly desabilitarValidacaoDoDigitoXParaAgenciaEContaCorrente = input(false, {
     transform: booleanAttribute,
   });
@@ -72,20 +72,20 @@ export class FormDadosBancariosComponent implements OnInit, OnChanges {
     transform: booleanAttribute,
   });
 
-  /** The member is about to leave for the page of a new account, and will be back. */
+  /** Emits before the page for a new account opens. The member comes back from there. */
   readonly navegar = output();
-  /** The account has changed. */
+  /** Emits when any field of the account changes. */
   readonly favoritarNovoPrestador = output<true>();
 
   protected grupo!: GrupoDaConta;
   protected readonly nome = idUnico('contas');
   protected readonly contasBancarias = signal<readonly ContaBancaria[]>([]);
-  /** Without one the fields are shown. */
+  /** The account chosen in the list. If undefined, the fields are shown. */
   protected readonly escolhida = signal<ContaBancaria | undefined>(undefined);
   protected readonly numeroOculto = numeroOculto;
   protected readonly nomeDoTipoDeConta = nomeDoTipoDeConta;
 
-  /** For whom and of which type the list is. */
+  /** The CPF and the account type that the list was loaded for. */
   private listada?: string;
 
   ngOnChanges(): void {
@@ -96,7 +96,8 @@ export class FormDadosBancariosComponent implements OnInit, OnChanges {
 
   ngOnInit(): void {
     const grupo = this.container.control as FormGroup;
-    // A step that is drawn anew finds what was chosen before.
+    // Keep the account that the form already holds: this component is created anew when the member comes back
+    // to its step.
     const anterior = grupo.getRawValue() as Partial<ContaBancaria>;
     for (const [nome, controle] of Object.entries(controlesDaConta()))
       grupo.addControl(nome, controle);
@@ -108,7 +109,7 @@ export class FormDadosBancariosComponent implements OnInit, OnChanges {
     if (inicial) this.preencher(inicial);
   }
 
-  /** Chooses the listed account that is this one, or shows it in the fields. */
+  /** Chooses this account in the list, or writes it into the fields if it isn't listed. */
   preencher(conta: Partial<ContaBancaria>): void {
     const listada = this.contasBancarias().find((outra) => mesmaConta(outra, conta));
     this.escolhida.set(listada);
@@ -169,7 +170,7 @@ export class FormDadosBancariosComponent implements OnInit, OnChanges {
       .subscribe((nova) => {
         if (!nova) return;
         this.listar([...this.contasBancarias(), nova]);
-        // Whoever has just typed it may take it for the chosen one.
+        // The new account is listed, but not chosen. Say so: the member may expect it.
         if (this.escolhida() !== nova)
           void this.avisoService.mostrar('Conta adicionada. Para usá-la, escolha-a na lista.');
         this.novaContaStore.clear().catch(console.error);
@@ -209,7 +210,10 @@ export class FormDadosBancariosComponent implements OnInit, OnChanges {
     this.nomearBanco();
   }
 
-  /** An earlier request may know its bank by the code alone: the list has the name, once it is there. */
+  /**
+   * Adds the name of the bank once the list of banks has loaded: an account from an earlier request may hold
+   * only the bank's code.
+   */
   private nomearBanco(): void {
     const { banco } = this.grupo.controls;
     const bancos = this.bancos() ?? [];

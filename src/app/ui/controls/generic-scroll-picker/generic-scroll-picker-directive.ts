@@ -5,7 +5,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { conterEventos } from '#ui/controls/campo/conter-eventos';
 import { PickerBase } from '#ui/controls/picker-base/picker-base';
 
-/** The columns that take part in the value, and what stands between them. */
+/** Which wheels become part of the value, and the separators between them. */
 export interface GenericScrollPickerConfig extends ScrollPickerConfig {
   useFirstColumnInValue?: boolean;
   useSecondColumnInValue?: boolean;
@@ -14,7 +14,7 @@ export interface GenericScrollPickerConfig extends ScrollPickerConfig {
   separador2?: string;
 }
 
-/** A field whose value is joined from what one to three wheels show: "1.75". */
+/** Makes an element a form field that opens one to three wheels. Its value joins their entries: "1.75". */
 @Directive({
   selector: '[genericScrollPicker][config]',
   exportAs: 'genericScrollPicker',
@@ -23,10 +23,10 @@ export class GenericScrollPickerDirective extends PickerBase {
   private readonly modalService = inject(ModalService);
 
   readonly config = input.required<GenericScrollPickerConfig>();
-  /** The field's new value, after each choice. */
+  /** Emits the new value after each choice. */
   readonly change = output<string>();
 
-  /** The next opening starts where the last choice ended. */
+  /** The wheels open at the last choice. */
   private readonly ultimos = linkedSignal(() => {
     const config = this.config();
     return [
@@ -58,7 +58,10 @@ export class GenericScrollPickerDirective extends PickerBase {
     this.change.emit(valor ?? '');
   }
 
-  /** Zeros and empty texts are left out, as whoever reads the value expects. */
+  /**
+   * Joins the chosen entries. Unless both separators are set, zeros and empty texts are left out: pages rely on
+   * that.
+   */
   private juntar(resultado: ScrollPickerResultado): string {
     const valores = [
       resultado.valueFirstColumn,

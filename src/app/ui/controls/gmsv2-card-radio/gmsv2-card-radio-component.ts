@@ -28,7 +28,7 @@ import { Component, input, model } from '@angular/core';
 export class Gmsv2CardRadioComponent {
   /** `item` is the card's place in its list, from 1. */
   readonly props = input.required<{ item: number; label?: string }>();
-  /** Tells the group from those of the pages beneath. */
+  /** Name of the group. It must differ from the groups on pages that are still open below. */
   readonly grupo = input.required<string>();
   readonly escolhido = model<number | null>(null);
 }

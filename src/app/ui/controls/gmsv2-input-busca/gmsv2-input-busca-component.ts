@@ -3,7 +3,7 @@ import { Component, booleanAttribute, computed, input, output } from '@angular/c
 import { ControleBase } from '#ui/controls/campo/controle-base';
 import { type Achados, contagemDaBusca } from '#ui/controls/search-input/search-input-component';
 
-/** The guides' search field, which reports each key at once. */
+/** The search field of the guides, which emits the text at each key. */
 @Component({
   selector: 'gmsv2-input-busca',
   template: `
@@ -40,7 +40,7 @@ import { type Achados, contagemDaBusca } from '#ui/controls/search-input/search-
 export class Gmsv2InputBuscaComponent extends ControleBase<string> {
   readonly props = input<{ placeholder?: string }>();
   readonly somenteCep = input(false, { transform: booleanAttribute });
-  /** As `search-input` takes it. */
+  /** What the search has found, so that screen readers can announce how many results there are. */
   readonly encontrados = input<Achados>();
   protected readonly contagem = computed(() => contagemDaBusca(this.encontrados()));
 

@@ -7,7 +7,7 @@ let codigos: (string | null)[];
 const caixas = (): HTMLInputElement[] => [...fixture.nativeElement.querySelectorAll('input')];
 const atual = () => caixas().indexOf(document.activeElement as HTMLInputElement);
 
-/** A key as the browser tells it: what is selected is replaced. */
+/** Presses a key the way a browser does: it replaces the selected text. */
 function tecla(key: string, key229 = false): void {
   const caixa = caixas()[atual()];
   const evento = { key: key229 ? 'Unidentified' : key, bubbles: true, cancelable: true };
@@ -30,7 +30,7 @@ beforeEach(() => {
 });
 
 it.each([false, true])('follows the keys; on-screen keyboard: %s', (naTela) => {
-  // Here, not before the test: in between, something that another test left behind may take the focus.
+  // Focus the box here, not in `beforeEach`: something left by another test may take the focus in between.
   caixas()[0].focus();
   for (const digito of '123456') tecla(digito, naTela);
   expect(codigos).toEqual([null, null, null, null, null, '123456']);

@@ -22,22 +22,25 @@ const VAZIO: readonly string[] = ['', '', '', '', '', ''];
 })
 export class InputCodeDezevizComponent {
   readonly customInvalid = input(false, { transform: booleanAttribute });
-  /** The whole code, or nothing while a box is empty. Deleting doesn't take a code back. */
+  /** Emits the whole code, or null while a box is empty. Deleting a character emits nothing. */
   readonly onValidCode = output<string | null>();
 
   protected readonly codigo = signal(VAZIO);
   private readonly caixas = viewChildren<ElementRef<HTMLInputElement>>('caixa');
   private vaziaAntesDaTecla = false;
-  /** The code was refused, and the next digit begins a new one. */
+  /** The code was refused: the next character empties all boxes first. */
   private recusado = false;
 
   reset(): void {
     this.codigo.set(VAZIO);
-    // What was typed too late to be noticed goes too.
+    // Empty the native fields too: they may hold a character that `codigo` doesn't know yet.
     for (const caixa of this.caixas()) caixa.nativeElement.value = '';
   }
 
-  /** The cursor goes back to the first box. Whoever taps a box instead corrects that digit alone. */
+  /**
+   * Call this when the code was refused. The focus goes to the first box, where typing begins a new code. If
+   * the member taps a box instead, only its character is replaced.
+   */
   recusar(): void {
     this.irPara(0);
     this.recusado = true;
@@ -53,7 +56,10 @@ export class InputCodeDezevizComponent {
     if (evento.key === 'ArrowRight') this.irPara(indice + 1);
   }
 
-  /** On-screen keyboards don't tell their keys; the one that writes nothing into an empty box deletes. */
+  /**
+   * On-screen keyboards report each key as "Unidentified". If an empty box is still empty afterwards, the key
+   * was Backspace.
+   */
   protected aoSoltarTecla({ key }: KeyboardEvent, indice: number): void {
     const apagou = key === 'Unidentified' && this.vaziaAntesDaTecla && !this.codigo()[indice];
     if (apagou) this.irPara(indice - 1);
@@ -69,7 +75,7 @@ export class InputCodeDezevizComponent {
       this.irPara(indice - 1);
       return;
     }
-    // A second character in a box takes the place of the first; a separator stays out.
+    // A character typed into a full box replaces the one in it. Separators are ignored.
     const caracteres = [...lerCodigo(data?.length === 1 ? data : value)];
     const inicio = caracteres.length < VAZIO.length ? indice : 0;
     this.escrever(inicio, caracteres);
@@ -92,7 +98,7 @@ export class InputCodeDezevizComponent {
   }
 }
 
-/** The message that brought the code may be pasted with it: "Seu código é 123-456". */
+/** Finds the code in the text. The member may paste the whole message: "Seu código é 123-456". */
 function lerCodigo(texto: string): string {
   const codigo = /(?<!\d)\d{3}[\s-]?\d{3}(?!\d)/.exec(texto)?.[0] ?? texto;
   return codigo.replace(/[\s-]/g, '');

@@ -2,7 +2,7 @@ import { Component, input, model } from '@angular/core';
 
 export const DISTANCIA_MAXIMA = 100;
 
-/** How far a search reaches: 1 to 100 km, or 0 for no limit. */
+/** A slider for the distance of a search: 1 to 100 km, or 0 for no limit. */
 @Component({
   selector: 'limite-de-distancia',
   template: `
@@ -87,7 +87,7 @@ export const DISTANCIA_MAXIMA = 100;
 export class LimiteDeDistanciaComponent {
   readonly km = model.required<number>();
   readonly rotulo = input.required<string>();
-  /** What the box for no limit says; without it there is always one. */
+  /** Label of the checkbox for "no limit". Without this input there is no checkbox. */
   readonly semLimite = input<string>();
   readonly desativado = input(false);
 

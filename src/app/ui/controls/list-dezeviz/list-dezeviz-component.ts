@@ -54,16 +54,16 @@ export class ListDezevizComponent {
   readonly title = input<string | null>();
   readonly text = input<string | null>();
   readonly text2 = input<string | null>();
-  /** Icon classes; with "error" among them the row warns of what it does. */
+  /** Icon classes. With "error" among them the row looks like a dangerous action. */
   readonly icon = input<string | null>();
   readonly iconOption = input<string | null>();
   readonly avatar = input<string | null>();
-  /** How a row of a feed ends. */
+  /** What stands at the end of a row with one of the "list-feed" types. */
   readonly optionType = input<'chevron' | 'checkbox' | 'toggle' | null>();
   readonly listBadget = input<readonly StatusBadgeConfig[] | null>();
   readonly selected = input(false, { transform: booleanAttribute });
   readonly disabled = input(false, { transform: booleanAttribute });
-  /** Holds whether the row is chosen, in place of `selected`. */
+  /** Form control that holds whether the row is chosen. It replaces `selected`. */
   readonly control = input<AbstractControl | null>();
   readonly order = input<OrdemNaLista>();
   readonly hasBorder = input(false, { transform: booleanAttribute });
@@ -72,14 +72,14 @@ export class ListDezevizComponent {
   readonly loading = input(false, { transform: booleanAttribute });
   readonly error = input(false, { transform: booleanAttribute });
 
-  /** The row was chosen, or no longer is. */
+  /** Emits when the member chooses the row, or takes the choice back. */
   readonly toggled = output();
-  /** "Tentar novamente", in the error state. */
+  /** Emits a tap on "Tentar novamente" in the error state. */
   readonly clickButton = output();
 
   private readonly selecionada = linkedSignal(() => this.selected());
 
-  /** What the row is for a screen reader, where it is a choice. */
+  /** The ARIA role of a row that can be chosen. */
   protected readonly papel = computed(() => {
     const escolhas = { 'list-radio': 'radio', 'list-check': 'checkbox' } as const;
     const finais = { checkbox: 'checkbox', toggle: 'switch', chevron: null } as const;
@@ -125,7 +125,7 @@ export class ListDezevizComponent {
     this.toggled.emit();
   }
 
-  /** A new list, by `itemOrder`; its items are told where they stand. */
+  /** Returns a new list, sorted by `itemOrder`, and writes into each item where it stands. */
   static ordenarLista<T extends ListDezevizItem>(lista: readonly T[]): T[] {
     const ordenada = [...lista].sort((a, b) => (a.itemOrder ?? 0) - (b.itemOrder ?? 0));
     const ultimo = ordenada.length - 1;
@@ -136,7 +136,7 @@ export class ListDezevizComponent {
     return ordenada;
   }
 
-  /** With the item, unless one with its id is there. */
+  /** Returns a new list with the item added, unless one with the same id is there. */
   static inserirItemLista<T extends ListDezevizItem>(lista: readonly T[], item: T): T[] {
     const existe = !!item.id && lista.some(({ id }) => id === item.id);
     return this.ordenarLista(existe ? lista : [...lista, item]);
@@ -149,7 +149,7 @@ export class ListDezevizComponent {
     return this.ordenarLista(lista.filter((item) => item.id !== id));
   }
 
-  /** With a copy of the item in place of the one with its id. */
+  /** Returns a new list in which a copy of the item replaces the one with the same id. */
   static atualizarItemLista<T extends ListDezevizItem>(lista: readonly T[], item: T): T[] {
     return this.ordenarLista(lista.map((atual) => (atual.id === item.id ? { ...item } : atual)));
   }

@@ -9,10 +9,10 @@ export interface ListDezevizItem {
   click?: () => unknown;
   /** The item's place in the list. */
   itemOrder?: number;
-  /** Set by the list operations. */
+  /** Set by the static functions of `ListDezevizComponent`. */
   order?: OrdemNaLista;
   disabled?: boolean;
 }
 
-/** Where an entry stands: the ends of a list are drawn round. */
+/** Where an entry stands: the first and the last one of a list have round corners. */
 export type OrdemNaLista = 'first' | 'last' | 'only' | null;

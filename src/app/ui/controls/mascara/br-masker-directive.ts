@@ -13,21 +13,25 @@ export class BrMaskerDirective {
   private readonly ngControl = inject(NgControl, { self: true, optional: true });
 
   readonly brmasker = input.required<Mascara | null | undefined>();
-  /** How long a text may become that the mask doesn't cut. What the page sets stays whole. */
+  /**
+   * The longest text that a member can enter, for masks that don't limit it. A value set by the page is never
+   * cut.
+   */
   readonly maximo = input<number | null>();
-  /** Where the field itself is not bound to one. */
+  /** The form control, if the element itself is not bound to one. */
   readonly controle = input<AbstractControl | null>();
 
   private readonly escrevendoPalavra = signal(false);
   /**
-   * Keyboards for words write the last one anew with each key. They lose hold of it when a mask puts a sign
-   * into it, and write it once more behind: until it is whole the text stays as it is.
+   * True while an on-screen keyboard composes a word: it writes the whole word anew with each key. If the mask
+   * added a separator meanwhile, the keyboard would lose track and write the word a second time. So the mask
+   * waits.
    */
   readonly compondo = this.escrevendoPalavra.asReadonly();
 
   constructor() {
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
-    // The events are caught on their way down, so that whoever listens to the field reads the masked text.
+    // Listen in the capture phase, so that all other listeners read the masked text.
     nativeElement.addEventListener('input', (evento) => this.aoEscrever(evento), true);
     for (const fim of ['compositionend', 'focusout'])
       nativeElement.addEventListener(fim, ({ target }) => this.aoTerminarPalavra(target), true);
@@ -47,7 +51,7 @@ export class BrMaskerDirective {
     const mascara = this.brmasker();
     if (!mascara) return;
     const { inputType, data, isComposing } = evento as InputEvent;
-    // Only the mask tells which amount the digits of one are.
+    // Mask amounts of money at each key all the same: the digits "1234" don't tell that they mean "12,34".
     this.escrevendoPalavra.set(!!isComposing && !ehDinheiro(mascara));
     if (this.compondo()) return;
     const digitado = foiDigitado(evento);
@@ -56,18 +60,19 @@ export class BrMaskerDirective {
     let antes = campo.value.slice(0, cursor);
     let texto = mascarar(campo.value, mascara, digitado);
     const maximo = this.maximo() || Infinity;
-    // A keyboard that composes words writes the whole number anew with each digit.
+    // Cut a text that was entered at once. That includes keyboards that write the whole number anew with each
+    // digit.
     if (!digitado || (data?.length ?? 0) > 1) {
       texto = texto.slice(0, maximo);
     } else if (data?.length === 1 && (texto.length > maximo || faltaOFim(texto, campo.value))) {
-      // In a full field a key does nothing: a digit lost at its end would go unnoticed.
+      // In a full field ignore the key. Otherwise the number would lose its last digit unnoticed.
       antes = antes.slice(0, -1);
       texto = mascarar(antes + depois, mascara, digitado);
     }
     mostrar(campo, texto, antes, inputType);
   }
 
-  /** It is read like the keys that it was written with. */
+  /** Masks the composed word as if it had been typed key by key. */
   private aoTerminarPalavra(alvo: EventTarget | null): void {
     const mascara = this.brmasker();
     if (!mascara || !this.compondo()) return;
@@ -84,16 +89,18 @@ export class BrMaskerDirective {
   }
 }
 
-/** With the cursor where it was. */
+/** Writes the text into the field, and keeps the cursor where it was. */
 function mostrar(campo: HTMLInputElement, texto: string, antes: string, inputType = ''): void {
   if (texto === campo.value) return;
   const noFim = (campo.selectionEnd ?? campo.value.length) === campo.value.length;
   campo.value = texto;
   if (noFim || document.activeElement !== campo) return;
-  // An address loses its blanks alone, and a document its signs; all others lose their letters too.
+  // Find the cursor's place by counting characters that the mask keeps: in an e-mail address all but blanks, in
+  // a document letters and digits, otherwise digits only.
   const contado = /[a-z@]/.test(texto) ? /\S/ : /[A-Z]/.test(texto) ? /[\da-z]/i : /\d/;
   let posicao = depoisDe([...antes].filter((um) => contado.test(um)).length, texto, contado);
-  // "Delete" moves past the separators: otherwise it would take the same one again, and never a digit.
+  // After "Delete" move the cursor past the separators. Otherwise the next "Delete" would remove the same
+  // separator again, and never a digit.
   if (inputType === 'deleteContentForward')
     while (/^[^\dA-Z]/.test(texto.slice(posicao))) posicao++;
   campo.setSelectionRange(posicao, posicao);
@@ -106,7 +113,7 @@ function faltaOFim(texto: string, inteiro: string): boolean {
   return menos.length < mais.length && mais.startsWith(menos);
 }
 
-/** Key by key, or all at once: pasted, chosen from a suggestion, filled in by the phone. */
+/** Whether the text was typed key by key, not pasted, chosen from a suggestion or filled in by the phone. */
 function foiDigitado(evento: Event): boolean {
   const { inputType = '', data } = evento as InputEvent;
   if (inputType === 'insertCompositionText') return true;

@@ -39,7 +39,7 @@ it.each<[Mascara, string | number, string]>([
   expect(mascarar(escrito, mascara)).toBe(escrito);
 });
 
-/** Each text after the last key, as the field goes through them. */
+/** Each key is added to the masked text of the keys before, as in the field. */
 it.each<[Mascara, string, string]>([
   ['currency', '123456', '1.234,56'],
   ['currency', '0', '0,00'],

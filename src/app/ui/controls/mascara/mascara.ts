@@ -5,33 +5,36 @@ import { ehCnpj, lerDocumento } from '#core/text/documento';
 import { digitosTelefone } from '#core/text/telefone';
 
 /*
- * A phone number is never cut to the length of its pattern: what is left of "+55 11 98765-4321" or of
- * a mobile number in the field for the other phone would be somebody else's.
+ * A phone number is never cut to the length of its pattern: what is left of "+55 11 98765-4321" would be
+ * somebody else's number.
  */
 
 /** A mask as a record, the way the back end sends it too. */
 export interface ConfigMascara {
-  /** Each 9 or 0 is a digit, all else stands between the digits. */
+  /** A pattern: each 9 or 0 stands for a digit, all other characters are separators. */
   mask?: string;
-  /** The longest text. Beyond the pattern the digits follow as they are. */
+  /** The longest text. If the pattern is shorter, the digits after it follow without separators. */
   len?: number;
-  /** Thousands with points, and as many decimals (2 unless `decimal` says otherwise). */
+  /**
+   * An amount of money: thousands are separated by points, and `decimal` digits follow the comma (2 if not
+   * set).
+   */
   money?: boolean;
   decimal?: number;
-  /** With area code. */
+  /** A phone number with its area code. */
   phone?: boolean;
-  /** CPF or, from the twelfth digit or the first letter on, CNPJ. */
+  /** A CPF or a CNPJ. From the twelfth digit or the first letter on it is a CNPJ. */
   person?: boolean;
 }
 
 /**
- * A pattern; a name: "ddd" and "notddd" (phone with and without area code), "person", "currency"; a
- * record; or a function that gives back the text as it should be.
+ * A pattern ("99999-999"); a name: "ddd" and "notddd" (phone with and without area code), "person", "currency";
+ * a record; or a function that returns the masked text.
  */
 export type Mascara = string | ConfigMascara | ((texto: string, digitando?: boolean) => string);
 
 const DATA = /^(99|00)\/\1\/\1{2}$/;
-/** Days, months and hours. */
+/** Patterns that begin with two digits for a day, a month or an hour. */
 const PARES = /^(99|00)[/:]/;
 const CPF = '999.999.999-99';
 const CNPJ = '99.999.999/9999-99';
@@ -52,7 +55,7 @@ export function mascarar(texto: string | number, mascara: Mascara, digitando = f
   }
   if (mask === CNPJ) return preencher(lerDocumento(texto, digitando), CNPJ);
   if (money) return dinheiro(texto, decimal, len, digitando);
-  // "5/3/1990" and "1990-03-05" are whole days, whose zeros and order the digits alone don't tell.
+  // Read "5/3/1990" and "1990-03-05" as dates: their digits alone lack zeros, or stand in another order.
   const dia = !digitando && mask && DATA.test(mask) && formatarDia(String(texto));
   const escrito = mask && PARES.test(mask) ? completarPares(String(texto), digitando) : texto;
   const numero = digitos(dia || escrito);
@@ -72,12 +75,18 @@ function lerMascara(mascara: string | ConfigMascara): ConfigMascara {
   return { mask: mascara };
 }
 
-/** What separates ends a pair of one digit: "5/" is the fifth. While one types, only at the end. */
+/**
+ * Adds the missing zero to a single digit before a separator: "5/" becomes "05/". While the member types, only
+ * at the end of the text.
+ */
 function completarPares(texto: string, digitando: boolean): string {
   return texto.replace(digitando ? /(^|\D)(\d)(?=\D$)/ : /(^|\D)(\d)(?=\D)/g, '$10$2');
 }
 
-/** What separates comes with the digit after it, so that it never stands in the way of deleting. */
+/**
+ * Puts the digits into the pattern. A separator is added only together with the digit after it: at the end of
+ * the text it would come back each time that the member deletes it.
+ */
 function preencher(numero: string, padrao: string, comResto = false): string {
   let texto = '';
   let posicao = 0;
@@ -90,10 +99,11 @@ function preencher(numero: string, padrao: string, comResto = false): string {
 
 function telefone(texto: string, digitando: boolean): string {
   const internacional = texto.trim().startsWith('+');
-  // Area code 55 and a whole mobile number: one key too many must not make it somebody else's.
+  // A complete mobile number with area code 55. Ignore further digits: with one more, "55" would be read as the
+  // country code, and the rest as somebody else's number.
   const completo = digitando && !internacional && /^559\d{8}/.exec(digitos(texto));
   const numero = completo ? completo[0] : digitosTelefone(texto);
-  // Until the number is whole nobody knows whether "+55" or the zero belongs to it.
+  // Keep "+" until the number is complete: only then "+55" or a zero can be removed.
   if (internacional && numero === digitos(texto)) return `+${numero.slice(0, 15)}`;
   if (/^0[3589]00/.test(numero)) return preencher(numero, '9999 999 9999');
   const maximo = !digitando || /^(0|55[1-8])/.test(numero) ? 15 : 11;
@@ -114,10 +124,10 @@ function dinheiro(
   digitando = false,
 ): string {
   const valor = digitando ? null : acharDinheiro(texto);
-  // A whole text that is no amount must not become one from its digits.
+  // A pasted or filled-in text that isn't an amount empties the field. Its digits must not become an amount.
   if (valor === null && !digitando) return '';
   const centavos = digitos(valor?.toFixed(decimais) ?? texto);
-  // What is left when the last digit was deleted.
+  // The member has deleted the last digit: only the zeros of the decimals are left.
   if (!centavos || (digitando && centavos === '0'.repeat(decimais))) return '';
   const numero = centavos.replace(/^0+/, '').padStart(decimais + 1, '0');
   const inteiro = numero.slice(0, numero.length - decimais).replace(/\B(?=(\d{3})+$)/g, '.');

@@ -21,7 +21,7 @@ async function abrir(entradas: Record<string, unknown>) {
   return campo.componentInstance.texto();
 }
 
-/** "0 a 9", with what stands beside the wheel. */
+/** Describes each wheel by its first and last entry and its unit: "0 a 9". */
 const rodas = () =>
   aberto
     .rodas(aberto.valores)

@@ -12,7 +12,7 @@ import { CampoComJanela } from '#ui/controls/campo-com-janela/campo-com-janela';
 import { CampoComJanelaComponent } from '#ui/controls/campo-com-janela/campo-com-janela-component';
 import { formatarNumero, rodasDeNumero } from './rodas-de-numero';
 
-/** A number, chosen from one wheel of steps or digit by digit. */
+/** A field for a number, chosen on one wheel with steps, or on several wheels, one for each digit. */
 @Component({
   selector: 'minmax-input',
   imports: [CampoComJanelaComponent],
@@ -25,11 +25,11 @@ export class MinmaxInputComponent extends CampoComJanela<number | string> {
   readonly min = input(0, { transform: numberAttribute });
   readonly max = input(900, { transform: numberAttribute });
   readonly scale = input(1, { transform: numberAttribute });
-  /** Where the one wheel starts while the field is empty. */
+  /** Where a single wheel starts while the field is empty. */
   readonly default = input<number | null>(null);
   /** Accepted, without effect: in this look every label stands above its field. */
   readonly position = input('stacked');
-  /** The last line of its group. */
+  /** This field is the last one of its group. */
   readonly ultimalinha = input(false, { transform: booleanAttribute });
 
   readonly texto = computed(() => {

@@ -3,11 +3,14 @@ import type { Roda, RodasConfig } from '#core/models/rodas-config';
 export interface Escala {
   min: number;
   max: number;
-  /** The step of one wheel; without a zero in it the pattern of several, one for each digit: 111.1. */
+  /**
+   * The step of a single wheel, such as 0.5 or 10. A number without a zero, such as 111.1, is a pattern
+   * instead: it gives one wheel for each digit.
+   */
   scale: number;
   sufixo?: string | null;
   nome: string;
-  /** Where the one wheel starts without a value. */
+  /** Where a single wheel starts if there is no value. */
   inicial?: number | null;
 }
 
@@ -69,7 +72,7 @@ const NOMES: Record<number, string | undefined> = {
   [-2]: 'Centésimos',
 };
 
-/** Without what binary fractions leave over: 0.30000000000000004. */
+/** Removes the remainders of binary fractions: 0.30000000000000004. */
 function semResto(numero: number): number {
   return Number(numero.toFixed(6));
 }

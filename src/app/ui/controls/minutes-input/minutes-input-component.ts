@@ -16,7 +16,7 @@ export class MinutesInputComponent extends CampoComJanela<number> {
   private readonly modalService = inject(ModalService);
 
   readonly max = input(124, { transform: numberAttribute });
-  /** Accepted, without effect: the shortest duration is none, and the wheels need no mask. */
+  /** Accepted, without effect: the wheels always begin at zero, and need no mask. */
   readonly min = input<number | string>(0);
   readonly mask = input<string | null>();
 

@@ -20,7 +20,7 @@ import {
 } from '#ui/controls/opcoes/select-option';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
-/** The provider of a guide for whom the options are, as the heading names it. */
+/** The provider of a medical guide that the options belong to. The heading names it. */
 export interface PrestadorDasOpcoes {
   nomePrestador?: string | null;
   especialidadeFormatada?: string | null;
@@ -43,7 +43,7 @@ export class MultiSelectModalComponent {
   readonly items = input<Opcoes>([]);
   readonly searchConfig = input<SearchConfig | null>();
   readonly isMultiple = input(false, { transform: booleanAttribute });
-  /** Ticked from the start. */
+  /** The options that are ticked when the list opens. */
   readonly backupSelectedItems = input<readonly SelectOption[] | null>();
   readonly optionTemplate = input<TemplateRef<ContextoDaOpcao> | null>();
   readonly contentClasses = input<string | null>();
@@ -51,7 +51,7 @@ export class MultiSelectModalComponent {
   readonly exibirDescricaoCompleta = input(true, { transform: booleanAttribute });
   readonly iconBeforeTitle = input(false, { transform: booleanAttribute });
   readonly chevronOption = input(false, { transform: booleanAttribute });
-  /** Without a title there is a header only with this. */
+  /** Shows a close button. Without it, and without a title, there is no header. */
   readonly closeButton = input(false, { transform: booleanAttribute });
   readonly infoPrestadorGuiaMedico = input<PrestadorDasOpcoes | null>();
   /** Marks the option whose value is `selected`. */

@@ -7,8 +7,8 @@ export interface GrupoDeOpcoes {
 }
 
 /**
- * The featured options first, then the others by their initials. In an emergency those for a first-aid
- * post are featured, and the one for all of them leads.
+ * Groups the options: featured ones first, the others by their initials. With `prontoSocorro` the options that
+ * contain "pronto socorro" or "todos" are featured, and "todos" comes first.
  */
 export function groupItemsByInitial(
   opcoes: readonly SelectOption[],

@@ -4,7 +4,7 @@ import type { SelectOption } from './select-option';
 
 const accentFold = new AccentFold();
 
-/** What is found at a path like "pessoa.nome"; an empty text where the way there ends. */
+/** The value at a path like "pessoa.nome", or an empty text if something on the path is missing. */
 export function getNested(objeto: unknown, caminho: string): unknown {
   let valor = objeto;
   for (const nome of caminho.split('.')) {
@@ -14,7 +14,7 @@ export function getNested(objeto: unknown, caminho: string): unknown {
   return valor;
 }
 
-/** Pages also give whole records where a text is shown. */
+/** The text to show for a value. Pages also pass whole records: then it is their `option` or `label`. */
 export function textoDaOpcao(valor: unknown): string {
   if (typeof valor === 'object' && valor !== null) {
     const { option, label } = valor as SelectOption;
@@ -23,14 +23,14 @@ export function textoDaOpcao(valor: unknown): string {
   return valor === undefined || valor === null ? '' : String(valor);
 }
 
-/** Everything by which an option is found. */
+/** All texts in which a search looks for the option. */
 export function textoDeBusca(opcao: SelectOption, caminhos: readonly string[]): string {
   return caminhos.map((caminho) => textoDaOpcao(getNested(opcao, caminho))).join(' ');
 }
 
 /**
- * The text with the term in bold, or else with each of its words, where they are written as typed. Its own
- * markup stays whole.
+ * Makes the search term bold, or each of its words if the term as a whole doesn't occur. HTML tags in the text
+ * stay whole.
  */
 export function highlightSearch(texto: string, termo: string, semAcentos = false): string {
   if (!termo) return texto;
@@ -49,7 +49,7 @@ export function highlightSearch(texto: string, termo: string, semAcentos = false
   return html + texto.slice(fim);
 }
 
-/** Leaves of a description such as "Cardiologia, Pediatria" the entries that match. */
+/** Keeps the entries of a description such as "Cardiologia, Pediatria" that match the search term. */
 export function filtraDescricao(descricao: string, termo: string): string {
   const entradas = descricao.split(', ');
   return entradas.filter((entrada) => acha(termo, entrada)).join(', ');

@@ -24,7 +24,7 @@ import { filtraDescricao, highlightSearch, textoDaOpcao, textoDeBusca } from './
 import { PercorrerComSetasDirective } from './percorrer-com-setas-directive';
 import { type Opcoes, type SearchConfig, type SelectOption, lerOpcoes } from './select-option';
 
-/** How many rows are drawn at once, and how many more come each time while one scrolls. */
+/** How many rows are drawn at first, and how many are added each time that the member scrolls to the end. */
 const PRIMEIRAS = 40;
 const SEGUINTES = 100;
 
@@ -33,7 +33,9 @@ export interface ContextoDaOpcao<T = unknown> {
   item: T;
 }
 
-/** The rows of an option list, and the search field above them. What it holds stands between both. */
+/**
+ * The rows of an option list with a search field above them. Content between the tags stands between the two.
+ */
 @Component({
   selector: 'app-lista-de-opcoes',
   imports: [CarregandoComponent, NgTemplateOutlet, SafePipe, SearchInputComponent, VazioComponent],
@@ -46,13 +48,13 @@ export class ListaDeOpcoesComponent {
   /** Whether the options are still on their way. */
   readonly carregando = input(false);
   readonly searchConfig = input<SearchConfig | null>();
-  /** What is searched, as paths from an option. */
+  /** Paths to the texts of an option that a search looks at. */
   readonly buscados = input.required<readonly string[]>();
   readonly placeholder = input('Buscar');
   readonly termo = model('');
   /** The property of an option that its row shows. */
   readonly campo = input<'option' | 'label'>('option');
-  /** Takes the place of a row's texts. */
+  /** A template that replaces the texts of each row. */
   readonly optionTemplate = input<TemplateRef<ContextoDaOpcao> | null>();
   readonly contentClasses = input<string | null>();
   readonly exibirDescricaoCompleta = input(true, { transform: booleanAttribute });
@@ -60,10 +62,10 @@ export class ListaDeOpcoesComponent {
   readonly showDescription = input(true, { transform: booleanAttribute });
   readonly iconBeforeTitle = input(false, { transform: booleanAttribute });
   readonly chevronOption = input(false, { transform: booleanAttribute });
-  /** Rows have a box to tick. */
+  /** Gives each row a checkbox. */
   readonly multipla = input(false, { transform: booleanAttribute });
   readonly marcada = input<(opcao: SelectOption) => boolean>(() => false);
-  /** Groups by initials, with the featured options first. */
+  /** Groups the options by their initials, with the featured options first. */
   readonly ordenarLetra = input(false, { transform: booleanAttribute });
   readonly destaques = input<readonly string[] | null>();
   readonly prontoSocorro = input(false, { transform: booleanAttribute });
@@ -110,7 +112,7 @@ export class ListaDeOpcoesComponent {
       .filter(({ linhas }) => linhas.length);
   });
 
-  /** For screen readers, which don't see the list get shorter. */
+  /** How many options were found, for screen readers. */
   protected readonly contagem = computed(() => {
     const { length } = this.encontradas();
     if (!this.buscando() || !length) return '';
@@ -134,7 +136,7 @@ export class ListaDeOpcoesComponent {
     return textoDaOpcao(this.campo() === 'label' ? (label ?? option) : (option ?? label));
   }
 
-  /** What a search finds are copies: the page's own options stay as they are. */
+  /** Returns a copy of the option with the search term in bold. The page's own option stays as it is. */
   private marcar(opcao: SelectOption): SelectOption {
     if (!this.buscando()) return opcao;
     const { termo } = this.busca();

@@ -5,7 +5,10 @@ import type { OptionListModalComponent } from '#ui/controls/option-list-modal/op
 import { type Entradas, FolhaService } from '#ui/overlays/folha/folha-service';
 import type { SelectOption } from './select-option';
 
-/** Opens the option lists, which load on first use. Closed without a choice they give nothing. */
+/**
+ * Opens option lists in a modal, and loads their code on first use. Closing a list without a choice gives
+ * undefined.
+ */
 @Service()
 export class ListaDeOpcoesService {
   private readonly folhaService = inject(FolhaService);
@@ -20,7 +23,7 @@ export class ListaDeOpcoesService {
     );
   }
 
-  /** With `isMultiple` the list of the ticked options, otherwise the tapped one. */
+  /** Resolves with the list of ticked options if `isMultiple` is set, otherwise with the tapped one. */
   escolherVarias<T = SelectOption[]>(
     props: Entradas<MultiSelectModalComponent>,
   ): Promise<T | undefined> {

@@ -4,11 +4,11 @@ import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 
 /** An option of the selects and their lists. `label` and `option` may be records that have a text. */
 export interface SelectOption<T = unknown> {
-  /** What the closed field shows, and the rows of the list with several choices. */
+  /** The text in the closed field, and in the rows of a list with several choices. */
   label?: unknown;
   /** What the form gets. */
   value?: unknown;
-  /** The row of the list with one choice; `label` where there is none. */
+  /** The text of the row in a list with one choice. If missing, `label` is shown. */
   option?: unknown;
   description?: string | null;
   /** The page's own record: what a row template gets. */
@@ -22,7 +22,7 @@ export interface SelectOption<T = unknown> {
   highlightedOption?: string;
 }
 
-/** A signal where they may still be on their way: the open list shows them when they come. */
+/** A signal if the options may still be loading: the open list then shows them when they arrive. */
 export type Opcoes = readonly SelectOption[] | Signal<readonly SelectOption[]>;
 
 export function lerOpcoes(opcoes: Opcoes): readonly SelectOption[] {
@@ -33,11 +33,11 @@ export interface SearchConfig {
   /** Shows the search field. */
   enable?: boolean;
   placeholder?: string;
-  /** Marks what a search finds also where its accents differ from those typed. */
+  /** Also highlights matches whose accents differ from those typed. */
   semAcentos?: boolean;
-  /** Searched as soon as the list opens. */
+  /** The search term with which the list opens. */
   initialSearch?: string;
-  /** Descriptions are entries joined by ", ": a search leaves those that match. */
+  /** Descriptions are entries joined by ", ": a search shows only the entries that match. */
   listItens?: boolean;
   /** One more value to search, as a path from the option: "item.nome". */
   searchField?: string;
@@ -45,7 +45,7 @@ export interface SearchConfig {
   pessoas?: boolean;
 }
 
-/** Whether an option is the chosen one. Here "none" can be an option too. */
+/** Whether two option values are the same. `null` can be an option's value, too. */
 export function mesmoValor(um: unknown, outro: unknown): boolean {
   return um === outro || (ehCodigo(um) && ehCodigo(outro) && mesmoCodigo(um, outro));
 }

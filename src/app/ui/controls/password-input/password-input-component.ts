@@ -13,8 +13,8 @@ import { CampoBase } from '#ui/controls/campo/campo-base';
 import { MolduraCampoComponent } from '#ui/controls/campo/moldura-campo-component';
 
 /**
- * A password that can be shown while it is typed. With the keys of the password rules in `infoError`
- * it lists them below and marks those that are met.
+ * A password field with a button that shows the text. If `infoError` is a list with the keys of password rules,
+ * they are listed below, with a mark at those that are met.
  */
 @Component({
   selector: 'password-input',
@@ -27,11 +27,11 @@ export class PasswordInputComponent extends CampoBase<string> {
   readonly showError = input(true, { transform: booleanAttribute });
   /** Puts a heading above the rules. */
   readonly instrucoesSenha = input(false, { transform: booleanAttribute });
-  /** Offers to show what is typed. */
+  /** Shows the button that makes the password visible. */
   readonly exibirSenha = input(true, { transform: booleanAttribute });
-  /** For a password that the member makes up, so that password managers offer one. */
+  /** Set this for a password that the member invents, so that password managers suggest one. */
   readonly nova = input(false, { transform: booleanAttribute });
-  /** Accepted, without effect: where the label stands and how the field looks follows from the look. */
+  /** Accepted, without effect: all password fields look alike, with the label above. */
   readonly position = input('stacked');
   readonly isSeguroOuOdonto = input(false, { transform: booleanAttribute });
 
@@ -39,7 +39,7 @@ export class PasswordInputComponent extends CampoBase<string> {
 
   readonly inputpassword = viewChild.required<ElementRef<HTMLInputElement>>('inputpassword');
   protected readonly passwordType = signal<'password' | 'text'>('password');
-  /** Whether a new password is being chosen: only then its rules are listed. */
+  /** Whether the member invents a new password. A list of rules means that too. */
   protected readonly ehNova = computed(() => this.nova() || Array.isArray(this.infoError()));
 
   protected togglePasswordMode(): void {

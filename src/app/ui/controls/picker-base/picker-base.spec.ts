@@ -12,7 +12,7 @@ import {
 } from '#ui/controls/generic-scroll-picker/generic-scroll-picker-directive';
 import { TimeScrollPickerDirective } from '#ui/controls/time-scroll-picker/time-scroll-picker-directive';
 
-/** What the modal was opened with last, and what it closes with. */
+/** The props with which the modal was last opened, and the value that it closes with. */
 let aberto: Record<string, unknown>;
 let resultado: unknown;
 const apresentar = vi.fn(async (props: Record<string, unknown>) => {

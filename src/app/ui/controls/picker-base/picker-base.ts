@@ -5,14 +5,15 @@ import { ControleBase } from '#ui/controls/campo/controle-base';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 
 /**
- * Base of the attributes that make an element a field whose value is chosen in a modal. On a
- * `custom-input selectable` the field shows the value, and empties it with `showClearItemButton`. Any
- * other element becomes a button, and shows the value by the attribute's name:
- * `<button dateScrollPicker #data="dateScrollPicker">{{ data.valor() }}</button>`
+ * Base of the directives that make an element a form field whose value is chosen in a modal. On a
+ * `custom-input` with `selectable` the value is shown in that field, and `showClearItemButton` lets members
+ * empty it. Any other element becomes a button, and its template shows the value:
+ *
+ *     <button dateScrollPicker #data="dateScrollPicker">{{ data.valor() }}</button>
  */
 @Directive({
   host: {
-    // Read by the modal alone.
+    // The title is for the modal only: on the element browsers would show it as a tooltip.
     '[attr.title]': 'null',
     '[attr.aria-haspopup]': 'campo ? null : "dialog"',
     '[attr.disabled]': 'botao && desativado() ? "" : null',
@@ -36,7 +37,7 @@ export abstract class PickerBase extends ControleBase<string> {
     this.campo?.clearItem.subscribe(() => this.escolher(null));
   }
 
-  /** Resolves with what was chosen, or with nothing. */
+  /** Opens the modal. Resolves with the chosen value, or with undefined if the member closes it. */
   protected abstract escolherNoModal(): Promise<string | undefined>;
 
   readonly abrir = umaVez(async () => {

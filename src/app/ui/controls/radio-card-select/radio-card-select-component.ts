@@ -10,7 +10,10 @@ export interface RadioCard<T = unknown> {
   badgeText?: string | null;
 }
 
-/** One of a few choices that need a word of explanation. The first one holds until another is tapped. */
+/**
+ * Radio buttons as cards, for a few choices that need an explanation. Until another is tapped, the first is
+ * chosen.
+ */
 @Component({
   selector: 'app-radio-card-select',
   template: `

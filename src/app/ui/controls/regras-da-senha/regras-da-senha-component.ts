@@ -5,7 +5,7 @@ export interface RegraDaSenha {
   falta: boolean;
 }
 
-/** What a password has to hold, each rule with whether it is met. */
+/** The rules for a new password, with a check mark at those that are met. */
 @Component({
   selector: 'regras-da-senha',
   template: `

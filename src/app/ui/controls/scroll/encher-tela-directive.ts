@@ -1,7 +1,8 @@
 import { Directive, ElementRef, afterRenderEffect, inject, input, output } from '@angular/core';
 
 /**
- * Asks for more rows while those shown don't fill the screen, where nobody could scroll to the end:
+ * Asks for more rows while the list doesn't fill the screen: `ion-infinite-scroll` does so only when the member
+ * scrolls, and a short list can't be scrolled.
  *
  *     <ion-infinite-scroll [encherTela]="lista" (faltam)="lista.next()" … />
  */
@@ -23,7 +24,7 @@ export class EncherTelaDirective {
       lista.value();
       if (lista.status() !== 'resolved' || !lista.hasMore()) return;
       const { top, height } = this.fim.getBoundingClientRect();
-      // A page that lies beneath another one has no height, and needs no more rows.
+      // A page that is open below another one is hidden and has no height: it needs no more rows.
       if (height && top < window.innerHeight) this.faltam.emit();
     });
   }

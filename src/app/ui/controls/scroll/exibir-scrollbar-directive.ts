@@ -1,11 +1,12 @@
 import { Directive, ElementRef, afterNextRender, inject } from '@angular/core';
 
-/** Gives a content area a thin scrollbar that stays in view. */
+/** Gives a scrolling area a thin scrollbar that is always visible. */
 @Directive({ selector: '[exibirScrollbar]' })
 export class ExibirScrollbarDirective {
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    // An `ion-content` scrolls within its shadow, where the app's styles don't reach.
+    // An `ion-content` scrolls inside its shadow DOM, where the app's styles don't apply: add a style element
+    // there.
     afterNextRender(() => {
       const estilo = document.createElement('style');
       estilo.textContent = `

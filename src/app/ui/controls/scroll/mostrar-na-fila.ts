@@ -1,4 +1,4 @@
-/** Brings an entry of a row that scrolls sideways into view. `scrollIntoView` would move the page, too. */
+/** Scrolls a horizontal row until this entry is visible. `scrollIntoView` would move the page, too. */
 export function mostrarNaFila(item: Element | null | undefined): void {
   const fila = item?.parentElement;
   if (!item || !fila) return;

@@ -1,16 +1,16 @@
-/** What `#content` on an `ion-content` gives. */
+/** An `ion-content`, as a template gives it with `#content`. */
 export interface ConteudoQueRola {
   getScrollElement(): Promise<HTMLElement>;
 }
 
-/** Calls back with the position, in px, until the returned function ends it. */
+/** Calls `aoRolar` with the scroll position in px. The returned function ends that. */
 export function ouvirRolagem(
   conteudo: ConteudoQueRola | null | undefined,
   aoRolar: (posicao: number) => void,
 ): () => void {
   const fim = new AbortController();
   void conteudo?.getScrollElement().then((elemento) => {
-    // Beyond the top the content springs back.
+    // iPhones let the content be pulled down beyond its top: the position is negative then.
     elemento.addEventListener('scroll', () => aoRolar(Math.max(elemento.scrollTop, 0)), {
       passive: true,
       signal: fim.signal,

@@ -3,9 +3,9 @@ import { Directive, ElementRef, effect, inject, input, signal } from '@angular/c
 import { type ConteudoQueRola, ouvirRolagem } from './ouvir-rolagem';
 
 export interface ConfigScrollHide {
-  /** What moves the element; the margin above it unless given. */
+  /** The CSS property that moves the element. If missing, "margin-top". */
   cssProperty?: string;
-  /** How far, in px; the element's own height unless given. */
+  /** How far the element moves, in px. If missing, by its own height. */
   maxValue?: number;
 }
 
@@ -27,7 +27,7 @@ export class ScrollHideDirective {
       this.elemento.style.transition = `${cssProperty} 200ms`;
       let anterior = 0;
       const parar = ouvirRolagem(this.scrollContent(), (posicao) => {
-        // The first movement after the top only says where one is.
+        // Ignore the first scroll event after the top: it has no position before it to compare with.
         const recolher = anterior > 0 && posicao > anterior;
         const mudou = anterior > 0 && posicao !== anterior && recolher !== this.collapsed();
         anterior = posicao;

@@ -3,9 +3,9 @@ import { Directive, ElementRef, effect, inject, input, signal } from '@angular/c
 import { type ConteudoQueRola, ouvirRolagem } from './ouvir-rolagem';
 
 export interface ConfigScrollOpacity {
-  /** Gone from here on, in px; the element's own height unless given. */
+  /** The scroll position in px at which the element is invisible. If missing, its own height. */
   offset?: number;
-  /** How many px earlier the fading begins; with the scrolling unless given. */
+  /** Over how many px before that the element fades. If missing, from the top on. */
   range?: number;
 }
 
@@ -40,7 +40,7 @@ export class ScrollOpacityDirective {
     });
   }
 
-  /** From 0 to 1. */
+  /** The current opacity, from 0 to 1. */
   get curentOpacity(): number {
     return this.opacidade();
   }

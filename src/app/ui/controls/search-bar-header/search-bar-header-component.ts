@@ -17,10 +17,10 @@ import type { Achados } from '#ui/controls/search-input/search-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 
-/** How long the field takes to unfold, in ms. */
+/** How long the search field takes to unfold, in ms. It gets the focus after that. */
 const ESPERA = 900;
 
-/** A page header whose search field is shown and hidden, by its magnifier or with `searchAtiva`. */
+/** A page header with a magnifier, which shows and hides a search field. Pages can do so with `searchAtiva`. */
 @Component({
   selector: 'search-bar-header',
   imports: [GenericHeaderComponent],
@@ -52,10 +52,10 @@ export class SearchBarHeaderComponent {
   /** The icon of the back button. */
   readonly icon = input<string>();
   readonly placeholderSearch = input('');
-  /** As the search field takes it. */
+  /** What the search has found, so that screen readers can announce how many results there are. */
   readonly encontrados = input<Achados>();
   readonly searchAtiva = model(false);
-  /** Accepted, without effect: the header needs neither. */
+  /** Accepted, without effect. */
   readonly funcionalidade = input('');
   readonly mode = input('');
 
@@ -67,7 +67,7 @@ export class SearchBarHeaderComponent {
   readonly hiddenSearchInput = output<true>();
 
   private readonly header = viewChild.required(GenericHeaderComponent);
-  /** The search field, while it is shown. */
+  /** The search field, or undefined while it is hidden. */
   readonly searchInput = computed(() => this.header().searchInput());
 
   protected readonly actions = computed<HeaderAction[]>(() => [
@@ -86,7 +86,7 @@ export class SearchBarHeaderComponent {
       antes = ativa;
       untracked(() => {
         if (!ativa) {
-          // The field takes its text with it.
+          // The text is gone with the search field: tell the page.
           this.clear.emit();
           this.hiddenSearchInput.emit(true);
           return;

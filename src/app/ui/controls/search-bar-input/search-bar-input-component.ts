@@ -2,7 +2,10 @@ import { Component } from '@angular/core';
 
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 
-/** A search bar by itself: it waits longer for the end of the typing, and its magnifier stands last. */
+/**
+ * A `search-input` that stands alone on a page. It waits longer after the last key, and has its magnifier at
+ * the end.
+ */
 @Component({
   selector: 'search-bar-input',
   templateUrl: '../search-input/search-input-component.html',

@@ -12,11 +12,11 @@ import {
   viewChild,
 } from '@angular/core';
 
-/** A list made by `listaPaginada`, or how many entries another one holds. */
+/** What a search has found: a list made by `listaPaginada`, or the number of entries. */
 export type Achados =
   number | { atuais(): readonly unknown[]; hasMore(): boolean } | null | undefined;
 
-/** What a screen reader says of a search. That nothing was found stands on the page, which says it itself. */
+/** How many results there are, for screen readers. Empty if there are none: the page then says so itself. */
 export function contagemDaBusca(achados: Achados): string {
   const total = typeof achados === 'object' ? achados?.atuais().length : achados;
   if (!total) return '';
@@ -26,8 +26,9 @@ export function contagemDaBusca(achados: Achados): string {
 }
 
 /**
- * The search field of headers, lists and sheets: reports the text after a pause in typing or at once
- * with the search key, each key (its `target` holds the text), and that the field was emptied.
+ * The search field of headers, lists and sheets. `search` emits the text after a pause in typing, or at once
+ * with the search key. `keyup` emits each key; the event's `target` holds the text. `clear` emits when the
+ * field is emptied.
  */
 @Component({
   selector: 'search-input',
@@ -38,9 +39,9 @@ export function contagemDaBusca(achados: Achados): string {
 export class SearchInputComponent {
   readonly value = model<string | null>('');
   readonly placeholder = input('');
-  /** What a screen reader calls the field, where the placeholder is but an example. */
+  /** Name of the field for screen readers, if the placeholder is only an example. */
   readonly label = input('');
-  /** What the list shows now: who doesn't see it change is told while they search. */
+  /** What the search has found, so that screen readers can announce how many results there are. */
   readonly encontrados = input<Achados>();
   readonly showIconSearch = input(false, { transform: booleanAttribute });
   readonly showIconClear = input(true, { transform: booleanAttribute });
@@ -77,7 +78,7 @@ export class SearchInputComponent {
     this.value()?.trim() ? contagemDaBusca(this.encontrados()) : '',
   );
 
-  /** How long after the last key the text counts as typed, in ms. */
+  /** Wait after the last key before `search` emits, in ms. */
   protected readonly pausa: number = 400;
   protected readonly lupaNoFim: boolean = false;
   private espera?: ReturnType<typeof setTimeout>;

@@ -29,7 +29,7 @@ it.each([
   evento('pointerdown');
   evento('pointermove', deslocamento);
   vi.advanceTimersByTime(Math.min(duracao, 500));
-  // Some phones add this one.
+  // Some phones send a `contextmenu` event after half a second.
   if (duracao > 500 && !deslocamento) evento('contextmenu');
   vi.advanceTimersByTime(Math.max(duracao - 500, 0));
   evento('pointerup');
@@ -57,7 +57,7 @@ it('keeps the tap that ends a long press from what has opened above, and only th
   fundo.click();
   expect(fechar).toHaveBeenCalledTimes(1);
 
-  // On a phone that sends none, the next tap is the member's own.
+  // On a phone that sends no tap after a long press, the next tap is a new one.
   segurar();
   vi.advanceTimersByTime(1000);
   fundo.click();

@@ -1,17 +1,17 @@
 import { DestroyRef, Directive, inject, output } from '@angular/core';
 
 const ESPERA = 1300;
-/** A finger never lies still. */
+/** How far the finger may move during a press, in px: no finger lies quite still. */
 const TOLERANCIA = 10;
 
 /**
- * Ignores the tap with which a long press ends, wherever it lands: the finger may lie on what the
- * press has opened, whose backdrop would close it.
+ * Ignores the click that the browser sends when the finger is lifted after a long press. The finger may lie on
+ * the backdrop of what the press has opened: the click would close it.
  */
 function ignorarToqueFinal(): void {
   const fim = new AbortController();
   const opcoes = { capture: true, signal: fim.signal };
-  // Some phones send no tap at all.
+  // Stop waiting soon: some phones send no click after a long press.
   const desistir = () => setTimeout(() => fim.abort(), 300);
   addEventListener('pointerup', desistir, opcoes);
   addEventListener('pointercancel', desistir, opcoes);
@@ -27,8 +27,8 @@ function ignorarToqueFinal(): void {
 }
 
 /**
- * A long press: `<div (segurar)="abrirOpcoes()">`. The tap that ends it does nothing more. Not
- * everybody can hold a finger still: offer the same with a button.
+ * Emits after a long press: `<div (segurar)="abrirOpcoes()">`. Lifting the finger then doesn't count as a tap.
+ * Some people can't hold a finger still: always offer a button for the same.
  */
 @Directive({
   selector: '[segurar]',
@@ -38,7 +38,7 @@ function ignorarToqueFinal(): void {
     '(pointerup)': 'parar()',
     '(pointercancel)': 'parar()',
     '(pointerleave)': 'parar()',
-    // What some phones and the right mouse button make of it.
+    // Some phones send this event for a long press, and browsers for a click with the right mouse button.
     '(contextmenu)': 'abrir($event)',
     style: '-webkit-touch-callout: none; -webkit-user-select: none; user-select: none',
   },
@@ -75,7 +75,8 @@ export class SegurarDirective {
 
   protected abrir(evento: Event): void {
     evento.preventDefault();
-    // Phones send it while the finger lies there, long before the press counts.
+    // Phones send this event after half a second already. Ignore it while the finger is down: the timer
+    // decides.
     if (!this.inicio && !this.segurou) this.segurar.emit();
   }
 

@@ -15,8 +15,8 @@ type Carteira = Pick<Beneficiario, 'numeroCarteira'> &
   Partial<Pick<Beneficiario, 'nome' | 'titular' | 'nomePlano' | 'situacao'>>;
 
 /**
- * The cards of the member's family to choose from, inside a `container-sheet`. A card of the member's own
- * becomes that of the session.
+ * A list of the family's cards, of which one is chosen. It stands inside a `container-sheet`. A chosen card
+ * that is the member's own also becomes the card of the session.
  */
 @Component({
   selector: 'selecionar-plano',
@@ -65,7 +65,7 @@ export class SelecionarPlanoComponent<T extends Carteira = Carteira> {
   private readonly authService = inject(AuthService);
 
   readonly carteiras = input<readonly T[] | null>([]);
-  /** The product line whose grouping of the card numbers holds, where it isn't the usual one. */
+  /** "odonto" groups the digits of the card numbers as the dental line does. */
   readonly linha = input<string>();
 
   readonly fecharModalSelecao = output();
@@ -80,7 +80,7 @@ export class SelecionarPlanoComponent<T extends Carteira = Carteira> {
 
   protected escolher(carteira: T): void {
     const usuario = this.authService.currentUserValue?.usuario;
-    // Somebody else's card never becomes the member's own, by which requests name them.
+    // Requests name the member by this card number: never store a relative's.
     if (usuario && ehOMembro(carteira, usuario)) {
       this.authService.setUsuarioValues({ ...usuario, carteira: carteira.numeroCarteira });
     }

@@ -22,10 +22,13 @@ export interface Periodo {
 }
 
 const POR_VEZ = 12;
-/** How many times more periods are loaded. */
+/** How many times older periods are added. */
 const MAXIMO = 5;
 
-/** Months or years, from the latest one back; older ones come while one scrolls. */
+/**
+ * A `select-input` for months or years. It begins with the latest one, and adds older ones while the member
+ * scrolls.
+ */
 @Component({
   selector: 'select-input-periodo',
   imports: [SelectInputComponent],
@@ -46,9 +49,9 @@ const MAXIMO = 5;
 })
 export class SelectInputPeriodoComponent implements OnInit {
   readonly type = input<TipoDePeriodo>();
-  /** The latest one, chosen at the start. Its month counts from 0, as a date's does. */
+  /** The latest period of the list, which is chosen at the start. Its month is 0 to 11, as in a `Date`. */
   readonly periodoInicial = input<{ mes: number; ano: number } | null>();
-  /** The page's choice. Its month counts from 1, as it is written. */
+  /** The period that the page chooses. Its month is 1 to 12. */
   readonly itemSelected = input<{ mes: number | string; ano: number | string } | null>();
   readonly showBackdrop = input(true, { transform: booleanAttribute });
   readonly enableLoadMore = input(true, { transform: booleanAttribute });
@@ -76,12 +79,12 @@ export class SelectInputPeriodoComponent implements OnInit {
     if (!this.type()) throw new Error('Necessário informar um tipo para o select-input-periodo');
   }
 
-  /** Several calls may come before the first of them is drawn. */
+  /** Never go beyond the maximum: the list may ask several times before it is drawn again. */
   protected carregarMais(): void {
     this.page.update((page) => Math.min(page + 1, MAXIMO));
   }
 
-  /** Months before January are those of the years before. */
+  /** `mes` may be negative: `Date` turns that into a month of an earlier year. */
   private criar(mes: number, ano: number): Periodo {
     const data = new Date(ano, mes);
     const { nome, numero } = Mes.getMes(data.getMonth()) as Mes;

@@ -20,8 +20,8 @@ import { getNested, textoDaOpcao } from '#ui/controls/opcoes/buscar-opcoes';
 import { PercorrerComSetasDirective } from '#ui/controls/opcoes/percorrer-com-setas-directive';
 
 /**
- * A short list that unfolds under its field, within the page: for filters. What is chosen has to be
- * cleared before something else can be.
+ * A field for filters, which unfolds a short list within the page. The member has to clear a choice before
+ * making another one.
  */
 @Component({
   selector: 'select-input',
@@ -43,18 +43,18 @@ export class SelectInputComponent implements OnInit {
 
   readonly items = input<readonly unknown[] | null>();
   readonly itemSelected = model<unknown>();
-  /** Chosen at the start. */
+  /** The item that is chosen at the start. */
   readonly initialValue = input<unknown>();
   readonly placeholder = input('');
-  /** The field of an item that is shown; `displayValue` goes before `key`. */
+  /** The property of an item that is shown. If both are set, `displayValue` counts. */
   readonly key = input<string | null>();
   readonly displayValue = input<string | null>();
   readonly showBackdrop = input(false, { transform: booleanAttribute });
   readonly enableLoadMore = input(false, { transform: booleanAttribute });
   readonly loadComplete = input(false, { transform: booleanAttribute });
-  /** The choice can be seen, not changed. */
+  /** Shows the choice, but doesn't let the member change it. */
   readonly disableSelection = input(false, { transform: booleanAttribute });
-  /** Marks the field while nothing is chosen. */
+  /** Marks the field as invalid while nothing is chosen. */
   readonly required = input(false, { transform: booleanAttribute });
   readonly dismissListWhenLoseFocus = input(false, { transform: booleanAttribute });
 
@@ -72,7 +72,7 @@ export class SelectInputComponent implements OnInit {
   });
 
   constructor() {
-    // The page stands still under an open list.
+    // Keep the page from scrolling while the list is open.
     effect((aoFechar) => {
       const pagina = this.show() && this.host.closest<HTMLElement>('ion-content');
       if (!pagina) return;
@@ -114,7 +114,7 @@ export class SelectInputComponent implements OnInit {
     this.manterFoco();
   }
 
-  /** The list, and not a window that it stands in. */
+  /** Closes the list with Escape. Without `stopPropagation` a modal around it would close too. */
   protected fechar(evento: Event): void {
     if (!this.show()) return;
     evento.stopPropagation();
@@ -127,7 +127,7 @@ export class SelectInputComponent implements OnInit {
       this.show.set(false);
   }
 
-  /** The button that was pressed is gone; another one stands in its place. */
+  /** Focuses the button in the field. The button that had the focus has disappeared. */
   private manterFoco(): void {
     afterNextRender(() => this.host.querySelector('button')?.focus(), { injector: this.injector });
   }

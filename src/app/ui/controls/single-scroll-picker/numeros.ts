@@ -3,8 +3,8 @@ import type { ScrollPickerItem } from '#core/models/scroll-picker-item';
 const listas = new Map<string, readonly ScrollPickerItem<number>[]>();
 
 /**
- * The entries from one number to another, with two digits at least. The same numbers are the same
- * list, so that a wheel whose entries don't change has nothing to do while another one turns.
+ * Wheel entries for all numbers between two, with at least two digits. The same numbers always give the same
+ * array: a wheel whose entries don't change then isn't drawn anew when another wheel turns.
  */
 export function numeros(de: number, ate: number): readonly ScrollPickerItem<number>[] {
   const chave = `${de} ${ate}`;

@@ -1,7 +1,7 @@
 import type { ScrollPickerItem } from '#core/models/scroll-picker-item';
 import { ScrollPickerWheel, type ScrollPickerWheelOptions } from './scroll-picker-wheel';
 
-/** With eight slots in 160 px an entry is 60 px high. */
+/** With 8 entries around a drum of 160 px, each entry is 60 px high. */
 const ALTURA = 160;
 const ITEM = 60;
 
@@ -25,7 +25,10 @@ function create(options: Partial<ScrollPickerWheelOptions<number>>): void {
   chosen.length = 0;
 }
 
-/** Points in entries, from the middle of the wheel; `ms` is the time since the point before. */
+/**
+ * Drags from point to point. `at` counts entries from the middle of the wheel, `ms` the time since the last
+ * point.
+ */
 function drag(...points: { at: number; ms?: number }[]): void {
   let time = 0;
   points.forEach(({ at, ms = 20 }, i) =>
@@ -44,7 +47,7 @@ function point(type: string, at: number, time: number): void {
   el.dispatchEvent(event);
 }
 
-/** The entry that stands between the rules once the wheel is still. */
+/** The entry in the middle once the wheel stands still. */
 function inBand(): string | undefined {
   const strip = el.querySelector<HTMLElement>('.wheel-band > div')!;
   const lines = strip.textContent.split('\n');
@@ -52,7 +55,7 @@ function inBand(): string | undefined {
   return lines[Math.round(share * lines.length)];
 }
 
-/** In milliseconds, of the last turn. */
+/** Duration of the last turn, in milliseconds. */
 let duration: number;
 
 beforeEach(() => {
@@ -62,7 +65,7 @@ beforeEach(() => {
   el.setPointerCapture = () => undefined;
   el.getBoundingClientRect = () => new DOMRect(0, 0, 72, ALTURA);
   Object.defineProperty(el, 'clientHeight', { value: ALTURA });
-  // Turns at an even speed.
+  // jsdom has no animations: turn the wheel at an even speed.
   HTMLElement.prototype.animate = (_, timing) => {
     const begin = Date.now();
     duration = Number((timing as KeyframeAnimationOptions).duration);
@@ -91,7 +94,7 @@ it.each([
 ])('stops after %s', (_, points, expected) => {
   create({ source: numbers(70), value: 10 });
   drag(...points);
-  // Told at once: a page that is left before the wheel stands still gets what it will show.
+  // `onChange` fires at once, not when the wheel stands still: a member may leave the page before that.
   expect([chosen, inBand()]).toEqual([[expected], `n${expected}`]);
 });
 
@@ -126,7 +129,7 @@ it('goes round and round as a ring', () => {
   create({ source: numbers(3), type: 'infinite' });
   drag({ at: 0 }, { at: 1.4, ms: 5000 });
   expect([chosen, inBand()]).toEqual([[2], 'n2']);
-  // There are entries to show however far it is thrown.
+  // The ring repeats its entries often enough for the longest throw.
   drag({ at: 0 }, { at: 3, ms: 1 });
   expect(Math.round(duration)).toBe(3750);
   expect(chosen.at(-1)).toBe(wheel.scroll);

@@ -1,41 +1,42 @@
 import type { ScrollPickerItem } from '#core/models/scroll-picker-item';
 
 export interface ScrollPickerWheelOptions<T = unknown> {
-  /** The wheel is drawn into this element, and is as high as it is. */
+  /** The element into which the wheel is drawn. The wheel takes its height. */
   el: HTMLElement;
   /** An endless ring, or a list with two ends. */
   type?: 'infinite' | 'normal';
-  /** How many entries stand around the drum; cut down to a multiple of 4. */
+  /** How many entries stand around the drum, rounded down to a multiple of 4. */
   count?: number;
-  /** The greater, the sooner a thrown wheel stops. */
+  /** The higher, the sooner a wheel stops after a throw. */
   sensitivity?: number;
   source?: readonly ScrollPickerItem<T>[];
   value?: T | null;
-  /** Hears of every choice as soon as it is settled, while the wheel still turns to it. */
+  /** Called at once for each choice, while the wheel is still turning to it. */
   onChange?: (item: ScrollPickerItem<T>) => void;
 }
 
-/** All speeds are in entries per second. */
+/** The highest speed of a throw. Like all speeds here, in entries per second. */
 const TOP_SPEED = 30;
 /** How fast a wheel that was pulled beyond its end springs back, in entries per second squared. */
 const SPRING = 10;
-/** A finger that has rested so long, in milliseconds, throws nothing. */
+/** A finger that rests for this long before it is lifted, in milliseconds, doesn't throw the wheel. */
 const REST = 100;
-/** A finger that moves less, in entries, has tapped: that entry comes to the middle. */
+/** A finger that moves less than this, in entries, has tapped: the tapped entry moves to the middle. */
 const TAP = 0.1;
-/** Farther than a wheel can be thrown: so many entries a ring repeats before and after itself. */
+/** How many entries a ring repeats before and after its own. No throw reaches farther. */
 const TURNS = 60;
 
 const EASE_OUT_QUART = 'cubic-bezier(0.25, 1, 0.5, 1)';
 
 /**
- * A drum of entries, turned with a finger or the mouse: it can be thrown, slows down, and always
- * stops on an entry. All entries are the lines of one text, of which two copies move: the faint one,
- * and the bold one in the middle. The browser turns them beside the page's scripts, so that they run
- * smoothly on slow phones too.
+ * A drum of entries that is turned with a finger or the mouse. After a throw it slows down, and always stops on
+ * an entry.
+ *
+ * All entries are the lines of one text. Two copies of it move together: a faint one, and a bold one that is
+ * visible only in the middle. They move by browser animations, which run smoothly on slow phones, too.
  */
 export class ScrollPickerWheel<T = unknown> {
-  /** The position in the middle, or the one that the wheel is turning to. */
+  /** The position in the middle. While the wheel turns, the position at which it will stop. */
   scroll = 0;
   selected?: ScrollPickerItem<T>;
   value: T | null;
@@ -54,7 +55,7 @@ export class ScrollPickerWheel<T = unknown> {
   private lines: string[] = [];
 
   private source: readonly ScrollPickerItem<T>[] = [];
-  /** What the mouse's wheel has turned beyond the last whole entry. */
+  /** How far the mouse wheel has turned since the last whole entry, in entries. */
   private rest = 0;
   private turn?: { from: number; to: number; animations: Animation[] };
   private drag?: {
@@ -95,7 +96,10 @@ export class ScrollPickerWheel<T = unknown> {
     this.choose(index);
   }
 
-  /** The chosen value stays; one that is no longer offered gives way to what stands in its place. */
+  /**
+   * Replaces the entries. The chosen value stays. If it is no longer among them, the entry in its place is
+   * chosen.
+   */
   updateSource(source: readonly ScrollPickerItem<T>[]): void {
     this.source = source;
     this.draw();
@@ -131,14 +135,14 @@ export class ScrollPickerWheel<T = unknown> {
     on('pointerup', (event) => this.end(event));
     on('pointercancel', (event) => this.end(event));
     on('wheel', (event) => this.roll(event));
-    // Dragging the wheel moves neither the page nor what lies on the wheel.
+    // Prevent that the page scrolls, and that text is selected, while the wheel is dragged.
     on('touchstart', (event) => event.preventDefault());
     on('mousedown', (event) => event.preventDefault());
   }
 
   private start(event: PointerEvent): void {
     if (!this.source.length || !event.isPrimary || event.button) return;
-    // Whoever stops a turning wheel means no entry above or below.
+    // A tap that stops a turning wheel doesn't choose the entry under the finger.
     const moved = this.stop();
     this.el.setPointerCapture(event.pointerId);
     const { itemHeight, scroll } = this;
@@ -173,9 +177,9 @@ export class ScrollPickerWheel<T = unknown> {
     }
   }
 
-  /** Goes by pixels: a touchpad tells of dozens of small turns a second. */
+  /** Turns the wheel by the pixels of the event: a touchpad sends dozens of small ones a second. */
   private roll(event: WheelEvent): void {
-    // With Ctrl the wheel enlarges the page.
+    // Leave Ctrl with the mouse wheel to the browser: it zooms the page.
     if (!this.source.length || this.drag || event.ctrlKey) return;
     event.preventDefault();
     this.rest += event.deltaY / this.itemHeight;
@@ -205,7 +209,7 @@ export class ScrollPickerWheel<T = unknown> {
     this.onChange?.(item);
   }
 
-  /** Takes as long as a wheel that is braked so hard, and at least the given time. */
+  /** Turns to a position. The duration follows from the deceleration, but is at least `atLeast` seconds. */
   private turnTo(to: number, atLeast = 0, deceleration = this.deceleration): void {
     this.stop();
     const from = this.scroll;
@@ -218,7 +222,7 @@ export class ScrollPickerWheel<T = unknown> {
     this.turn = { from, to, animations };
   }
 
-  /** Stops the wheel where it stands. Tells whether it was turning. */
+  /** Stops the wheel where it is. Returns whether it was turning. */
   private stop(): boolean {
     if (!this.turn) return false;
     const { from, to, animations } = this.turn;
@@ -248,13 +252,16 @@ export class ScrollPickerWheel<T = unknown> {
     for (const strip of this.strips) strip.style.translate = this.place(position);
   }
 
-  /** As a share of the whole strip: a browser that enlarges letters by itself makes each line higher. */
+  /**
+   * The CSS translation for a position, as a percentage of the strip: browsers that enlarge text by themselves
+   * make each line higher than its pixels here.
+   */
   private place(position: number): string {
     const above = (this.lines.length - this.source.length) / 2;
     return `0 ${(-100 * (position + above)) / (this.lines.length || 1)}%`;
   }
 
-  /** In a ring the position within the first turn. */
+  /** In a ring, the same entry's position within the original entries. */
   private normalize(position: number): number {
     const { length } = this.source;
     return this.ring ? ((position % length) + length) % length : position;

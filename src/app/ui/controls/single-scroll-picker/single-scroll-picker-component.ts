@@ -23,19 +23,20 @@ const PASSOS: Record<string, number | undefined> = {
   PageDown: 10,
   PageUp: -10,
 };
-/** Letters typed with a longer pause between them, in milliseconds, begin a new search. */
+/** A letter typed after a longer pause than this, in milliseconds, begins a new search. */
 const PAUSA = 1000;
 
 /**
- * A wheel from which one entry of `source` is chosen, its first one unless the form says otherwise.
- * For keyboards and screen readers it is a slider: arrows, Home and End, and what an entry begins
- * with ("1990").
+ * A wheel on which one entry of `source` is chosen. It begins with the form's value, or else with the first
+ * entry. For keyboards and screen readers it is a slider: it takes the arrow keys, Home and End, and the first
+ * letters or digits of an entry ("1990").
  */
 @Component({
   selector: 'single-scroll-picker',
   templateUrl: './single-scroll-picker-component.html',
   styleUrl: './single-scroll-picker-component.scss',
-  // The wheel draws itself.
+  // `ScrollPickerWheel` creates elements without Angular's style attributes: encapsulated styles wouldn't reach
+  // them.
   encapsulation: ViewEncapsulation.None,
   host: {
     '[style.--size]': 'size()',
@@ -45,9 +46,9 @@ const PAUSA = 1000;
   },
 })
 export class SingleScrollPickerComponent extends ControleBase<unknown> {
-  /** Read aloud. */
+  /** The name of the wheel for screen readers. */
   readonly label = input<string | null>();
-  /** How many times wider than usual. */
+  /** The width of the wheel, as a multiple of the usual one. */
   readonly size = input(1, { transform: numberAttribute });
   readonly source = input<readonly ScrollPickerItem[]>([]);
   readonly type = input<'normal' | 'infinite'>('normal');
@@ -55,14 +56,17 @@ export class SingleScrollPickerComponent extends ControleBase<unknown> {
   private readonly picker = viewChild.required<ElementRef<HTMLElement>>('picker');
   private roda?: ScrollPickerWheel;
   private procura = { texto: '', hora: 0 };
-  /** Holds until the wheel is turned another way: a 29 that February lacks is there in the next leap year. */
+  /**
+   * What the member has typed. It is looked for again when `source` changes: "29", typed for February, is
+   * chosen once the year is a leap year. Turning the wheel clears it.
+   */
   private digitado = '';
 
   protected readonly posicao = computed(() =>
     this.source().findIndex(({ value }) => value === this.valor()),
   );
   protected readonly texto = computed(() => this.source()[this.posicao()]?.text ?? '');
-  /** Makes the column wide enough for every entry. */
+  /** The longest entry: it gives the column its width. */
   protected readonly maisLongo = computed(() =>
     this.source().reduce((longo, { text }) => (text.length > longo.length ? text : longo), ''),
   );
@@ -95,7 +99,9 @@ export class SingleScrollPickerComponent extends ControleBase<unknown> {
     inject(DestroyRef).onDestroy(() => this.roda?.destroy());
   }
 
-  /** After a click digits can be typed. A finger's taps are no clicks here, and move no focus. */
+  /**
+   * Focuses the slider after a mouse click, so that digits can be typed. Taps with a finger send no click here.
+   */
   protected focar(): void {
     this.picker().nativeElement.querySelector('input')?.focus();
   }
@@ -132,7 +138,7 @@ export class SingleScrollPickerComponent extends ControleBase<unknown> {
 
   private girarAoDigitado(): void {
     const achada = this.source().find(({ text }) =>
-      // "5" finds "05".
+      // Without its zero, too: "5" finds "05".
       [text, text.replace(/^0+/, '')].some((texto) =>
         texto.toLowerCase().startsWith(this.digitado),
       ),

@@ -6,7 +6,7 @@ import { CampoComJanela } from '#ui/controls/campo-com-janela/campo-com-janela';
 import { CampoComJanelaComponent } from '#ui/controls/campo-com-janela/campo-com-janela-component';
 import { rodasDeHora } from '#ui/controls/campo-com-janela/rodas-de-hora';
 
-/** A time of day, held as that much time after the epoch, in UTC. */
+/** A field for a time of day, held as a `Dayjs` on 1 January 1970 in UTC. */
 @Component({
   selector: 'time-input',
   imports: [CampoComJanelaComponent],
@@ -15,12 +15,12 @@ import { rodasDeHora } from '#ui/controls/campo-com-janela/rodas-de-hora';
 export class TimeInputComponent extends CampoComJanela<Dayjs> {
   private readonly modalService = inject(ModalService);
 
-  /** The latest time offered, by its time of day. */
+  /** The latest time that can be chosen. Its date doesn't matter. */
   readonly max = input<Dayjs | Date>(new Date());
 
   readonly texto = computed(() => this.valor()?.utc().format('HH:mm') ?? '');
 
-  /** An empty field takes one o'clock. */
+  /** Puts one o'clock into an empty field. */
   protected override ajustar(valor: Dayjs | null): Dayjs {
     return valor ?? horaDoDia(60);
   }

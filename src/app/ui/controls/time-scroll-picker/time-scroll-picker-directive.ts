@@ -6,7 +6,7 @@ import { lerData } from '#core/text/dayjs';
 import { PickerBase } from '#ui/controls/picker-base/picker-base';
 import { numeros } from '#ui/controls/single-scroll-picker/numeros';
 
-/** A field whose value is a time chosen on wheels: "08:30:00". */
+/** Makes an element a form field whose value is a time, chosen on wheels: "08:30:00". */
 @Directive({
   selector: '[timeScrollPicker]',
   exportAs: 'timeScrollPicker',
@@ -32,7 +32,7 @@ export class TimeScrollPickerDirective extends PickerBase {
       .join(':'),
   );
 
-  /** "8:5:0" becomes "08:05:00"; what is no time stays as it is. */
+  /** Completes "8:5:0" to "08:05:00". A text that isn't a time stays as it is. */
   override writeValue(valor: string | null): void {
     const hora = valor ? lerData(valor, this.formato()) : null;
     super.writeValue(hora?.isValid() ? hora.format(this.formato()) : valor);

@@ -6,8 +6,10 @@ export interface ItemModificavel {
 }
 
 /**
- * Tells whether the fields inside were changed, all of them or at least one:
- * `<form validaModificados #campos="validaModificados">`. The fields register themselves.
+ * Tells in `foramModificados` whether the fields inside were changed: all of them, or with "noMinimoUm" at
+ * least one. The fields register themselves.
+ *
+ *     <form validaModificados #campos="validaModificados">
  */
 @Directive({ selector: '[validaModificados]', exportAs: 'validaModificados' })
 export class ValidaModificadosDirective {

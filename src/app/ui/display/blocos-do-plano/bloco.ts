@@ -13,13 +13,13 @@ export function bloco(titulo: string, campos: readonly Campo[], ...outros: Dado[
   return { titulo, dados: [...campos.map(([rotulo, valor]) => ({ rotulo, valor })), ...outros] };
 }
 
-/** For the share sheet: a title and its fields, each on a line that tells its level. */
+/** A title and its fields as plain text for sharing. The number of ">" shows the level of a line. */
 export function emTexto(titulo: string, campos: readonly Campo[]): string {
   const linhas = campos.map(([rotulo, valor]) => `> > ${rotulo}: ${valor ?? ''}`);
   return [`> ${titulo}`, ...linhas].join('\n');
 }
 
-/** As `emTexto`, between line breaks: so stand all blocks but the first. */
+/** Like `emTexto`, between line breaks, for all blocks after the first one. */
 export function emTextoSolto(titulo: string, campos: readonly Campo[]): string {
   return `\n${emTexto(titulo, campos)}\n `;
 }

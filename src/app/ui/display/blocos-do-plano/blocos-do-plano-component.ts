@@ -6,7 +6,7 @@ import {
   ListaDeDadosComponent,
 } from '#ui/display/lista-de-dados/lista-de-dados-component';
 
-/** The record of a contract, block by block with the first one open, and the way to its documents. */
+/** The data of a contract in blocks that open at a tap, the first one open, with a button for its documents. */
 @Component({
   selector: 'app-blocos-do-plano',
   imports: [ExpandCardComponent, ListaDeDadosComponent],

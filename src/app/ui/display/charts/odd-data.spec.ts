@@ -14,7 +14,7 @@ const name = (i: number) => `${i}/DEZ`;
 const days = (...values: unknown[]) => values.map((value, i) => ({ name: name(i), value }));
 const named = (...names: unknown[]) => names.map((name, i) => ({ name, value: [7, null, 9][i] }));
 
-/** What back ends and gadgets send when a day went wrong. */
+/** Odd data that back ends and wearables send now and then. */
 const odd: Record<string, unknown> = {
   nothing: undefined,
   'no list': null,
@@ -71,7 +71,7 @@ it.each(Object.entries(odd))('draws something sound from %s', (_, data) => {
         if (known.includes(input)) fixture.componentRef.setInput(input, value);
       }
       fixture.detectChanges();
-      // But for the chance names of its parts, which may be "anull".
+      // Ignore random ids: one of them may be "anull".
       const drawn = fixture.nativeElement.outerHTML.replaceAll(/-a[\da-z]{4}\b/g, '') as string;
       const fault = /.{0,60}(NaN|Infinity|∞|undefined|null|Invalid).{0,20}/.exec(drawn);
       if (fault) faults.push(`${type.name}: ${fault[0]}`);

@@ -8,7 +8,7 @@ import { soDados } from '#core/http/dados-da-resposta';
 import { ProtocoloComponent } from '#ui/display/cards/protocolo/protocolo-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 
-/** The way to the ombudsman: the protocol that it will ask for, and its form on the web. */
+/** Leads to the ombudsman's form on the web, and shows the protocol number that the form asks for. */
 @Component({
   selector: 'app-contato-ouvidoria',
   imports: [EsperaComponent, ProtocoloComponent],
@@ -18,10 +18,10 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 export class ContatoOuvidoriaComponent {
   private readonly linkExternoService = inject(LinkExternoService);
 
-  /** "Protocolo da autorização" */
+  /** Label of the number, such as "Protocolo da autorização". */
   readonly rotulo = input.required<string>();
   readonly protocolo = input<string | null>();
-  /** Asks for the address of the form. */
+  /** The request for the URL of the form. */
   readonly link = input.required<Resposta<string>>();
 
   protected readonly endereco = recurso({

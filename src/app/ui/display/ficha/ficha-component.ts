@@ -1,13 +1,13 @@
 import { Component, booleanAttribute, input } from '@angular/core';
 import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 
-/** A label and what it stands for; "\n" breaks the line. */
+/** A label and its value. "\n" in the value breaks the line. */
 export type LinhaDaFicha = readonly [
   rotulo: string,
   valor: string | number | null | undefined | false,
 ];
 
-/** The fields of a record, to be read. Those without a value are left out. */
+/** Shows the fields of a record. Fields without a value are left out. */
 @Component({
   selector: 'app-ficha',
   imports: [SemQuebraPipe],

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** What a list is narrowed by, and the way back to all of it. */
+/** The filters that a list has, with a button that clears them. */
 @Component({
   selector: 'app-filtro-aplicado',
   template: `

@@ -4,7 +4,10 @@ import type { TipoProduto } from '#core/models/tipo-produto';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 
-/** The menu of a product's pages. Back from the product's own questions lie all the others. */
+/**
+ * The header menu of a product's pages. Opens the questions about this product, and below them the page with
+ * all questions: "back" leads there.
+ */
 export function acoesDoFaq(categoria?: TipoProduto): HeaderAction[] {
   const navegacaoService = inject(NavegacaoService);
   const fn = async () => {

@@ -1,20 +1,22 @@
-/** A button of a page header, or an entry of the menu that one opens. */
+/** A button of a page header, or an entry of the menu that such a button opens. */
 export interface HeaderAction {
   /** The icon's classes: "fal fa-ellipsis-v". */
   icon?: string;
-  /** Shown beside the icon. */
+  /** Text beside the icon. */
   label?: string;
-  /** Read aloud for an icon without a label, when the icon alone doesn't say it. */
+  /**
+   * Name of the button for screen readers, if it has no label and the icon isn't among those of `nomeDaAcao`.
+   */
   nome?: string;
   fn?: () => unknown;
-  /** Opens a menu. */
+  /** Entries of the menu that a tap opens. */
   children?: HeaderAction[];
-  /** An explanation that a tap opens. Title and description are HTML. */
+  /** Explanation that a tap opens. Title and description are HTML. */
   tooltipConfig?: { title?: string; description?: string };
-  /** Marks a menu entry that deletes or ends something. */
+  /** Marks a menu entry as dangerous, because it deletes or ends something. */
   colorDanger?: boolean;
   disable?: boolean;
   bgWhite?: boolean;
-  /** How many news the icon announces. */
+  /** Number of news, shown on the icon. */
   news?: number;
 }

@@ -1,6 +1,6 @@
 import type { HeaderAction } from './header-action';
 
-/** What icons that can be tapped mean, for those who don't see them. */
+/** Names of icon buttons for screen readers. */
 const nomes: [RegExp, string][] = [
   [/sliders|filter/, 'Filtrar'],
   [/ellipsis|bars/, 'Mais opções'],

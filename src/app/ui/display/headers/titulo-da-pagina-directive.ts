@@ -1,9 +1,9 @@
 import { DestroyRef, Directive, ElementRef, afterNextRender, inject, output } from '@angular/core';
 
 /**
- * The large title stands in the header's template, but belongs to the page's content: it scrolls
- * away with it, so that small screens and large letters keep their room. The header hears when it can't
- * be read any more and shows the title in its bar instead.
+ * Moves the large title from the header into the page's content, so that it scrolls away and leaves room for
+ * the content. `passou` tells the header when the title can't be read any more: the header then shows it in its
+ * bar.
  */
 @Directive({ selector: '[tituloDaPagina]' })
 export class TituloDaPaginaDirective {
@@ -17,7 +17,7 @@ export class TituloDaPaginaDirective {
       const pagina = this.titulo.parentElement?.parentElement;
       if (!pagina || pagina.closest('ion-content')) return;
 
-      // A page may swap its content, and the title in it.
+      // The page may replace its `ion-content`: move the title into the new one.
       const acompanhar = () => {
         const conteudo = pagina.querySelector(':scope > ion-content');
         if (conteudo && this.titulo.parentElement !== conteudo) conteudo.prepend(this.titulo);
@@ -38,12 +38,12 @@ export class TituloDaPaginaDirective {
     const legivel = 0.5;
     const visivel = new IntersectionObserver(
       ([{ intersectionRatio, boundingClientRect: lugar }]) => {
-        // A page that lies beneath another one has no height: its heading did not scroll away.
+        // A page that is open below another one is hidden and has no height. Its title hasn't scrolled away.
         if (lugar.height) this.passou.emit(intersectionRatio < legivel);
       },
       { threshold: legivel },
     );
-    // Without the picture beside it, which may be higher.
+    // Observe only the heading: the picture beside it may be higher.
     visivel.observe(this.titulo.querySelector('h1') ?? this.titulo);
     this.destroyRef.onDestroy(() => visivel.disconnect());
   }

@@ -5,7 +5,7 @@ import { EventLoggerClickDirective } from '#core/device/event-logger-click-direc
 import type { Secao } from '#core/models/secao';
 import { TamanhoBlocoPlanoSaude } from '#core/models/tamanho-bloco-plano-saude';
 
-/** The services of a product line, as tiles in its colours. */
+/** The services of a product line as tiles. */
 @Component({
   selector: 'app-blocos-de-secoes',
   imports: [EventLoggerClickDirective],
@@ -15,7 +15,7 @@ import { TamanhoBlocoPlanoSaude } from '#core/models/tamanho-bloco-plano-saude';
 })
 export class BlocosDeSecoesComponent<T extends Secao> {
   readonly secoes = input.required<readonly T[]>();
-  /** The feature that waits for the member to do something. */
+  /** Id of the feature in which something waits for the member. Its tile has the badge "Atualizar". */
   readonly pendente = input<number | null>();
 
   readonly abrir = output<T>();

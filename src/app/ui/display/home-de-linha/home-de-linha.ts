@@ -11,21 +11,24 @@ export interface OpcaoDoContrato {
   abrir(): unknown;
 }
 
-/** Base of the product lines' homes. Each is a page of its own, and what a tab of the home shows. */
+/**
+ * Base of the homes of the product lines. Each of them is a page, and also the content of a tab of the main
+ * home.
+ */
 @Directive({ host: { '[class.na-aba]': 'naAba' } })
 export abstract class HomeDeLinha extends ScreenViewPage {
   private readonly listaDeOpcoesService = inject(ListaDeOpcoesService);
   protected readonly navegacaoService = inject(NavegacaoService);
 
-  /** Whether this is a tab of the home, whose header is then the only one. */
+  /** Whether the component is shown in a tab of the main home, which already has a header. */
   protected readonly naAba = !inject(Router).url.startsWith('/produtos/');
 
-  /** Where the pages opened from here lead back to. */
+  /** The page to which the pages opened from here lead back. */
   protected volta(propria: string): string {
     return this.naAba ? '/orbel/home' : propria;
   }
 
-  /** Lets the member choose what to do with a contract, and does it. */
+  /** Opens a list of actions for a contract, and runs the chosen one. */
   protected async oferecer(modalTitle: string, opcoes: OpcaoDoContrato[]): Promise<void> {
     const escolha = await this.listaDeOpcoesService.escolher<OpcaoDoContrato>({
       modalTitle,

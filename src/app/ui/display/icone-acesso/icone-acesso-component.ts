@@ -5,7 +5,7 @@ import type { Secao } from '#core/models/secao';
 
 export type Icone = Pick<Secao, 'icone' | 'iconeCustom'>;
 
-/** The sign of a shortcut or section: one of the app's icons, or a picture of the back end's. */
+/** The icon of a shortcut or section: one of the app's icons, or a picture from the back end. */
 @Component({
   selector: 'app-icone-acesso',
   template: `
@@ -39,7 +39,7 @@ export class IconeAcessoComponent {
   protected readonly imagem = computed(() => imagemDoAcesso(this.acesso()));
 }
 
-/** The address of a picture, for what is not drawn by an icon's classes. */
+/** The URL of the picture, or undefined if `icone` holds the classes of an icon. */
 function imagemDoAcesso({ icone, iconeCustom }: Icone): string | undefined {
   if (environment.tenant === 'ravovizoverav' && icone === 'quorsa') {
     return 'assets/svgs/icones/quorsa-green.svg';

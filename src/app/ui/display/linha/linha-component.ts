@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** A row of a list that leads somewhere. */
+/** Makes a button or link a row of a list that opens something. */
 @Component({
   selector: 'button[linha], a[linha]',
   template: `

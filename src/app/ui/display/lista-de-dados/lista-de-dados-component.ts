@@ -5,17 +5,17 @@ import { textoDe } from '#core/text/texto';
 export interface Dado {
   rotulo: string;
   valor?: string | number | null;
-  /** Takes a whole line. Long values and labels do so by themselves. */
+  /** Gives the field a whole line. Fields with a long value or label get one anyway. */
   largo?: boolean;
   /** Makes the value a link. */
   href?: string | null;
 }
 
-/** More letters than half a line holds. */
+/** From this number of letters on, a text is too long for half a line. */
 const VALOR_LONGO = 14;
 const ROTULO_LONGO = 20;
 
-/** The fields of a record, each value under its label, two to a line where there is room. */
+/** Shows the fields of a record, each value below its label. Two fields share a line if there is room. */
 @Component({
   selector: 'app-lista-de-dados',
   template: `
@@ -66,7 +66,7 @@ export class ListaDeDadosComponent {
   readonly dados = input.required<readonly Dado[]>();
 
   protected ehLargo({ largo, rotulo, valor }: Dado): boolean {
-    // Some labels come with the record, or don't.
+    // A label may come from the record and be missing there: `textoDe` accepts that.
     return largo ?? (textoDe(valor).length > VALOR_LONGO || textoDe(rotulo).length > ROTULO_LONGO);
   }
 

@@ -20,15 +20,14 @@ import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 export interface Marcador {
   posicao: Ponto;
   titulo: string;
-  /** Address of a picture, in place of the usual pin. */
+  /** URL of a picture that replaces the usual pin. */
   icone?: string;
-  /** Shown under the title in a balloon over the marker; without a text there is no balloon. */
+  /** Text of the balloon above the marker, below the title. If undefined, there is no balloon. */
   texto?: string;
 }
 
 /**
- * The app's map, in its quiet look, as large as its host. Where the maps can't be reached it names what
- * would be on it.
+ * A map with markers, which fills its host element. If the map can't be loaded, it lists the markers as text.
  */
 @Component({
   selector: 'app-mapa',
@@ -52,7 +51,7 @@ export interface Marcador {
     }
   `,
   styleUrl: './mapa-component.scss',
-  // The provider draws the balloons.
+  // The map service creates the balloons: encapsulated styles wouldn't reach them.
   encapsulation: ViewEncapsulation.None,
 })
 export class MapaComponent {
@@ -62,7 +61,7 @@ export class MapaComponent {
   readonly zoom = input(15);
   readonly marcadores = input<readonly Marcador[]>([]);
 
-  /** Shows all markers, wherever they are, in place of the centre. */
+  /** Zooms the map so that all markers are visible, if there are several. */
   readonly enquadrar = input(false, { transform: booleanAttribute });
   readonly escolher = output<Marcador>();
 

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 
 import { environment } from '#core/config/environment';
 
-/** Mark and name of the build, as they stand on the first frame and on the login page. */
+/** Logo and name of the tenant, as on the start page and on the login page. */
 @Component({
   selector: 'app-marca',
   template: `

@@ -7,8 +7,8 @@ import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiar
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 
 /**
- * Whose data a page shows and sends, under its title. Only a cooperative's members choose somebody; insurers'
- * pages say nothing.
+ * Shows below the page's title for whom the page is. Only members of a cooperative can choose another person:
+ * in the insurers' apps this stays empty.
  */
 @Component({
   selector: 'app-para-quem',

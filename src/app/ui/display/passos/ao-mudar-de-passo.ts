@@ -4,9 +4,10 @@ import { focar } from '#core/navigation/passar-o-foco';
 import { ignorarToqueDuploACada } from '#core/overlays/toque-duplo';
 
 /**
- * For a page of several steps: each new one begins at the top, with the focus on its heading, or on the
- * `inicio` that the page names, and the second of two quick taps doesn't reach it. The focus would
- * otherwise go with the button that was tapped. For the way back see `passoAnterior` of the header.
+ * For pages with several steps. After each change of step it scrolls to the top and focuses the heading, or the
+ * element `inicio`: the focus would otherwise be lost with the button that was tapped. It also ignores the
+ * second tap of a double tap, which would hit the new step. To go back see `passoAnterior` in
+ * `GenericHeaderComponent`.
  */
 export function aoMudarDePasso(passo: () => unknown, inicio = 'h1'): void {
   const pagina = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

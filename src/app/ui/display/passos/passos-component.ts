@@ -3,7 +3,7 @@ import { Component, computed, input } from '@angular/core';
 import { ignorarToqueDuploACada } from '#core/overlays/toque-duplo';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 
-/** Where one is in a form of several steps. It stands above the step's title. */
+/** Shows the present step of a form with several steps. It stands above the step's title. */
 @Component({
   selector: 'app-passos',
   imports: [TitleCasePipe],
@@ -31,10 +31,10 @@ import { TitleCasePipe } from '#core/text/title-case-pipe';
   `,
 })
 export class PassosComponent {
-  /** From 1. */
+  /** The number of the present step, from 1. */
   readonly atual = input.required<number>();
   readonly total = input.required<number>();
-  /** For whom it is filled in, where the page doesn't say so itself. */
+  /** The person for whom the form is filled in, if the page doesn't show that anyway. */
   readonly para = input<string>();
 
   protected readonly passos = computed(() =>

@@ -13,8 +13,8 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 
 /**
- * The frame of pages with a bar of tabs below. Ionic's own `IonTabs` does the same, but brings the
- * code of nearly all of Ionic's elements along.
+ * The frame of pages that have a tab bar at the bottom. Replaces Ionic's `IonTabs`, which would add the code of
+ * nearly all Ionic components to the bundle.
  */
 @Component({
   selector: 'ion-tabs',
@@ -52,15 +52,15 @@ import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 })
 export class TabsComponent extends IonTabs {
   @ViewChild(IonRouterOutlet, { static: true }) outlet!: IonRouterOutlet;
-  /** The bar is left out for good, not only until it is known what stands in it. */
+  /** Set this if there will be no tab bar at all. While the bar is only loading, leave it false. */
   readonly semBarra = input(false);
   @ContentChild(IonTabBar) tabBar: IonTabBar | undefined;
-  /** For bars that change their place, and for tabs without an address: there are none. */
+  /** `IonTabs` expects these lists. They are for features that this app doesn't use, and stay empty. */
   readonly tabBars = new QueryList<never>();
   readonly tabs = new QueryList<never>();
 }
 
-/** For a page that may be a tab: whether it needs a way back of its own, as there is no bar to leave it by. */
+/** For a page that may stand in a tab: whether it needs a back button, because there is no tab bar. */
 export function semBarraDeAbas(): Signal<boolean> {
   const abas = inject(TabsComponent, { optional: true });
   return computed(() => !abas || abas.semBarra());

@@ -3,7 +3,10 @@ import { Component, inject, input } from '@angular/core';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { SafePipe } from '#core/text/safe-pipe';
 
-/** A text from the back end with its formatting. Its links open beside the page, which stays. */
+/**
+ * Shows a formatted text from the back end. Its links open in the phone's browser view, and the page stays
+ * open.
+ */
 @Component({
   selector: 'app-texto-rico',
   imports: [SafePipe],
@@ -41,7 +44,7 @@ export class TextoRicoComponent {
     const link = (evento.target as Element).closest<HTMLAnchorElement>('a[href]');
     if (!link) return;
     evento.preventDefault();
-    // Calls and messages need another app.
+    // Links for phone calls and messages open another app.
     if (/^https?:$/.test(link.protocol)) this.linkExternoService.abrirNavegadorInterno(link.href);
     else this.linkExternoService.abrirNavegadorExternoSemAlertaSaida(link.href);
   }

@@ -29,19 +29,22 @@ export class AvaliacaoModalComponent extends BaseFormPage implements OnInit {
 
   readonly configuracao = input.required<ConfiguracaoAvaliacaoApp>();
   readonly funcionalidade = input.required<FuncionalidadeOrigemAvaliacaoApp>();
-  /** What the member has answered before the modal opened. */
+  /** The answer to the main question, if the member has given it before the modal opened. */
   readonly respostaPerguntaPrincipal = input<number | string>();
   readonly titulo = input('Avaliação do aplicativo');
 
   readonly form = new FormGroup<Record<string, Controle>>({});
   protected readonly falhou = signal(false);
-  /** After a failure the store is not offered again. */
+  /**
+   * Whether the member went to the phone's app store. After a failure the next try uses this, and doesn't offer
+   * the store again.
+   */
   private avaliouLoja?: boolean;
 
   constructor() {
     super();
     this.registrerScreenView('avaliar_app');
-    // The questions begin without an answer when they are drawn.
+    // Fill in the answer only now: each `avaliacao-input` empties its control when it is created.
     afterNextRender(() => {
       const principal = this.configuracao().perguntas.find((pergunta) => pergunta.principal);
       const resposta = this.respostaPerguntaPrincipal();

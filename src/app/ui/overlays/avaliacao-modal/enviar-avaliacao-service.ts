@@ -23,7 +23,10 @@ type Valor = RespostaAvaliacaoApp['resposta'];
 
 const NOTA_BOA = 4;
 
-/** Sends what a member thinks of the app, and leads those who like it on to the phone's store. */
+/**
+ * Sends the member's rating of the app. Members who like the app are also asked to rate it in the phone's app
+ * store.
+ */
 @Service()
 export class EnviarAvaliacaoService {
   private readonly aplicativoService = inject(AplicativoService);
@@ -39,7 +42,10 @@ export class EnviarAvaliacaoService {
       : Number(resposta) === RespostaLikeAvaliacaoApp.gostei;
   }
 
-  /** Whether the member went to the store. `aoIr` runs before it opens. */
+  /**
+   * Asks the member to rate the app in the phone's app store. Resolves with whether they went there. `aoIr`
+   * runs before the store opens.
+   */
   async convidarParaLoja(aoIr?: () => void): Promise<boolean> {
     const noIos = temAppStore();
     let avaliouLoja = false;
@@ -66,7 +72,7 @@ export class EnviarAvaliacaoService {
     return avaliouLoja;
   }
 
-  /** Fails when the back end doesn't take it. */
+  /** Sends the rating. Throws if the back end doesn't accept it. */
   async enviar(
     avaliacao: Pick<
       AvaliacaoApp,
@@ -100,7 +106,7 @@ export class EnviarAvaliacaoService {
   }
 }
 
-/** A package may come without the address; the app's id it has. */
+/** URL of the app in the phone's store. If the configuration has none, it is made from the app's id. */
 function paginaNaLoja(): string {
   const { app_id, app_id_ios, app_url_applestore, app_url_googleplay } = environment;
   return temAppStore()
@@ -108,7 +114,7 @@ function paginaNaLoja(): string {
     : app_url_googleplay || `https://play.google.com/store/apps/details?id=${app_id}`;
 }
 
-/** A question with its answer, as the back end takes it. */
+/** Joins a question and its answer in the form that the back end expects. */
 export function comResposta(
   { id, tipo, titulo, descricao }: PerguntaAvaliacaoApp,
   resposta: Valor,

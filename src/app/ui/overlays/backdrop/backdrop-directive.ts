@@ -3,7 +3,9 @@ import { toSignal } from '@angular/core/rxjs-interop';
 
 import { BackdropStoreService } from '#core/overlays/backdrop-store-service';
 
-/** Dims what it stands on while a menu elsewhere is open, and tells that menu of a tap on it. */
+/**
+ * Dims its element while a menu elsewhere on the page is open. A tap on the dimmed element closes that menu.
+ */
 @Directive({ selector: '[appBackdrop]' })
 export class BackdropDirective implements OnInit {
   private readonly store = inject(BackdropStoreService);

@@ -43,7 +43,7 @@ it('asks a page for the free days of a month, and for no more once it has them',
   const globalEvent = TestBed.inject(GlobalEventService);
   const meses: string[] = [];
   let mudouMes = false;
-  // As the page of the appointments does it.
+  // Sends the free days, like the page with the appointments.
   const responder = (dia: Date) => {
     globalEvent.agendaAlterada.next({ datasValidas: [dia], mudouMes });
     mudouMes = false;

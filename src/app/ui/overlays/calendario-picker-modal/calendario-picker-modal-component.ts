@@ -11,8 +11,8 @@ import { CalendarioComponent } from '#ui/controls/calendario/calendario-componen
 const FORMATO = 'DD/MM/YYYY';
 
 /**
- * A card with a calendar. It tells the pages of each month that it shows, so that they can send the
- * days that are free.
+ * A modal with a calendar. It announces each month that it shows, so that a page can send the days that are
+ * free.
  */
 @Component({
   selector: 'calendario-picker-modal',

@@ -2,7 +2,10 @@ import { Component, type OnInit, input, output } from '@angular/core';
 
 import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
 
-/** A sheet with a picture above its title; what has the class "itens" scrolls between the others. */
+/**
+ * A sheet with an icon or a picture at its title. Content with the class "itens" scrolls. Content with the
+ * class "header" or "footer" stays above or below it.
+ */
 @Component({
   selector: 'card-bottom-sheet',
   imports: [ContainerSheetComponent],
@@ -12,13 +15,13 @@ import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-
 export class CardBottomSheetComponent implements OnInit {
   readonly show = input(false);
   readonly titulo = input<string>();
-  /** Classes of the icon in the circle. */
+  /** Classes of the icon, which stands in a coloured circle. */
   readonly icone = input<string>();
   readonly cor = input('var(--brand)', { alias: 'cor-icone' });
-  /** Address of the picture, instead of an icon. */
+  /** URL of a picture that is shown instead of the icon. */
   readonly foto = input<string>();
 
-  /** Always false: what `show` should become. */
+  /** Emits the new value for `show`, which is always false. */
   readonly fechar = output<false>();
 
   ngOnInit(): void {

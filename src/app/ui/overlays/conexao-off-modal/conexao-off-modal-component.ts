@@ -27,6 +27,6 @@ import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-fee
 export class ConexaoOffModalComponent {
   protected readonly janela = inject(IonModalToken);
 
-  /** Nothing in it is needed. */
+  /** Accepted, without effect: `ModalService` sets this on every modal. */
   readonly props = input<object>();
 }

@@ -36,7 +36,7 @@ it('opens and closes with its page, and tells it when it is closed otherwise', a
   await aparecer();
   expect(campo()!.value).toBe('Boa Vista');
 
-  // Its page opens another one, and is no longer drawn.
+  // Another page opens above this one, which is then hidden, and no longer updated by Angular.
   const fechou = document.querySelector('ion-modal')!.onDidDismiss();
   (fixture.nativeElement as HTMLElement).dispatchEvent(new Event('ionViewWillLeave'));
   await fechou;

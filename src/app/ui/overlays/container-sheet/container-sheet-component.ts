@@ -39,9 +39,9 @@ export class ContainerSheetComponent {
   private readonly platform = inject(Platform);
 
   readonly show = model(false);
-  /** Keeps one height while its content comes. */
+  /** Gives the sheet a fixed height, so that it doesn't jump when its content has loaded. */
   readonly alta = input(false);
-  /** Every sheet lies over headers and bars: there is nothing to choose. */
+  /** Accepted, without effect: every sheet lies above headers and tab bars. */
   readonly overlay = input(false);
 
   private readonly janela = viewChild.required(IonModal);
@@ -50,7 +50,8 @@ export class ContainerSheetComponent {
   protected readonly sair = sheetModalLeaveAnimation;
 
   constructor() {
-    // A page that another one covers is no longer drawn: its sheet would not hear that it has been closed.
+    // Close the sheet when another page opens above this one. Angular no longer updates a hidden page: setting
+    // `show` to false would not close the sheet.
     aoSair(() => this.show() && void this.janela().dismiss());
   }
 

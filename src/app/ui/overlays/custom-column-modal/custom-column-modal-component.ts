@@ -7,7 +7,7 @@ import { LigacaoPipe } from '#core/text/ligacao-pipe';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomModalComponent } from '#ui/overlays/custom-modal/custom-modal-component';
 
-/** An alert's content over the whole screen, alike in every look. */
+/** Like `custom-modal`, but over the whole screen. It looks the same for all tenants. */
 @Component({
   selector: 'custom-column-modal',
   imports: [CustomInputComponent, IonButton, LigacaoPipe, ReactiveFormsModule, HtmlDeForaDirective],

@@ -7,7 +7,7 @@ import { SafePipe } from '#core/text/safe-pipe';
 
 type Estilo = Record<string, string>;
 
-/** How something ended, in the middle of a page or of a modal. Title and description are HTML. */
+/** Tells how a task has ended, in the middle of a page or modal. Title and description are HTML. */
 @Component({
   selector: 'custom-feedback',
   imports: [SafePipe],
@@ -39,7 +39,8 @@ export class CustomFeedbackComponent {
   readonly styleError = input<Estilo>();
 
   constructor() {
-    // A quick answer must not put "Fechar" under the second tap on "Confirmar".
+    // After a double tap on "Confirmar" the second tap must not hit "Fechar", which a quick answer puts in its
+    // place.
     ignorarToqueDuplo();
   }
 
@@ -48,7 +49,7 @@ export class CustomFeedbackComponent {
     else this.fechar();
   }
 
-  /** Does nothing where the message isn't in a modal. */
+  /** Closes the modal. Does nothing if the message stands in a page. */
   protected fechar(): void {
     void this.janela?.dismiss();
   }

@@ -4,7 +4,7 @@ import { SafePipe } from '#core/text/safe-pipe';
 
 type Estilo = Record<string, string>;
 
-/** Waiting that takes long enough to say what for. Title and description are HTML. */
+/** A loading sign with an explanation, for work that takes long. Title and description are HTML. */
 @Component({
   selector: 'custom-loading',
   imports: [SafePipe],
@@ -20,7 +20,7 @@ export class CustomLoadingComponent {
   readonly title = input<string | null>();
   readonly titleClasses = input<string | string[]>('');
   readonly description = input<string | null>();
-  /** Classes of the icon: green, or red with "--danger". */
+  /** Classes of the icon. It is green, or red with "--danger". */
   readonly icon = input<string | null>();
   readonly styleWrapper = input<Estilo>();
   readonly styleIcon = input<Estilo>();

@@ -20,7 +20,10 @@ import { LigacaoPipe } from '#core/text/ligacao-pipe';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { nomeDoIcone } from '#ui/display/headers/nome-da-acao';
 
-/** The card of alerts and errors: picture, title, text, a small form, a value to tap, buttons. */
+/**
+ * The modal for alerts and errors. It can have a picture, a title, a text, a small form, a value to tap, and
+ * buttons.
+ */
 @Component({
   selector: 'custom-modal',
   imports: [CustomInputComponent, IonButton, LigacaoPipe, ReactiveFormsModule, HtmlDeForaDirective],
@@ -52,13 +55,16 @@ export class CustomModalComponent implements OnInit {
     for (const { name, value, validators } of this.props().inputs ?? []) {
       this.form.addControl(name, new FormControl(value ?? '', { nonNullable: true, validators }));
     }
-    // The fields say what keeps the button disabled.
+    // Show the errors of the fields while the member types: they explain why the button is disabled.
     this.form.valueChanges
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(() => this.marcarCampos());
   }
 
-  /** A second tap does nothing, and what a callback has opened stays open. */
+  /**
+   * Runs the action of a button and closes the modal. Further taps do nothing. A modal that the callback has
+   * opened stays open.
+   */
   protected executar({ type, callback }: ModalAction): void {
     if (this.fechando) return;
     if (type === 'submit') {

@@ -5,13 +5,16 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 export interface ContextoTemplateModal {
-  /** Closes the sheet with the data; in the mode "multi" hands it to `onItemChange` instead. */
+  /**
+   * Closes the sheet with `data`. In the mode "multi" it passes `data` to `onItemChange` instead, and the sheet
+   * stays open.
+   */
   onAction: (data?: unknown) => void;
 }
 
 /**
- * A sheet around a page's own template; closed by its close button, its data is `{ closed: true }`.
- * `FolhaService` opens it.
+ * A sheet that shows a page's own template. The close button closes it with `{ closed: true }`. `FolhaService`
+ * opens it.
  */
 @Component({
   selector: 'custom-template-modal',

@@ -12,10 +12,10 @@ interface Data {
 }
 
 const FORMATO = 'DD/MM/YYYY';
-/** How many years are offered where the page names no first one. */
+/** How many years are offered if the page doesn't set `minValueYear`. */
 const ANOS = 300;
 
-/** The wheels of a date: no day that doesn't exist, none after the latest one. */
+/** The wheels for a date. They offer no day that doesn't exist, and none after `maxValue`. */
 export function rodasDeData(config: DateScrollPickerConfig): RodasConfig {
   const { showDay = true, showMonth = true, showYear = true } = config;
   const maximo = config.maxValue
@@ -26,7 +26,7 @@ export function rodasDeData(config: DateScrollPickerConfig): RodasConfig {
   const mostradas = (['dia', 'mes', 'ano'] as const).filter(
     (parte) => ({ dia: showDay, mes: showMonth, ano: showYear })[parte],
   );
-  /** What the wheels show, and of the hidden ones what the page gave. */
+  /** The date on the wheels. Parts without a wheel keep their initial value. */
   const juntar = (valores: readonly unknown[]): Data => ({
     ...inicio,
     ...Object.fromEntries(mostradas.map((parte, i) => [parte, valores[i]])),

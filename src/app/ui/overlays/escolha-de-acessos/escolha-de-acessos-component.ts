@@ -42,15 +42,15 @@ export class EscolhaDeAcessosComponent<
   readonly catalogo = input.required<
     Resource<GrupoDeAcessos<T>[] | undefined> & { reload(): boolean }
   >();
-  /** The heading that stands while the catalogue loads. */
+  /** The heading above the loading sign of the catalogue. */
   readonly primeiroGrupo = input.required<string>();
-  /** Numbered from 0, in the order in which they stand. */
+  /** Emits the chosen shortcuts in their new order. Their `ordem` counts from 0. */
   readonly aplicados = output<T[]>();
 
   protected readonly selecionados = linkedSignal(() =>
     this.escolhidos().toSorted((um, outro) => um.ordem - outro.ordem),
   );
-  /** What can still be added. */
+  /** The shortcuts that can still be added. */
   protected readonly secoes = computed(() => {
     const ids = new Set(this.selecionados().map(({ idAcessoRapido }) => idAcessoRapido));
     return (this.catalogo().value() ?? [])
@@ -60,7 +60,7 @@ export class EscolhaDeAcessosComponent<
       }))
       .filter(({ itens }) => itens.length);
   });
-  /** Read aloud: the list changes elsewhere than where the member taps. */
+  /** Announced by screen readers: the tapped row disappears from one list and appears in another. */
   protected readonly aviso = signal('');
 
   protected onAdicionarAcessoRapido(item: T, { currentTarget }: Event): void {
@@ -76,7 +76,7 @@ export class EscolhaDeAcessosComponent<
   }
 
   protected doReorder({ detail }: CustomEvent<{ from: number; to: number; complete: Completar }>) {
-    // The rows follow the list: Ionic need not move them.
+    // Ionic must not move the row in the DOM: `trocar` changes the list, and Angular draws it anew.
     detail.complete(false);
     this.trocar(detail.from, detail.to);
   }
@@ -109,7 +109,9 @@ export class EscolhaDeAcessosComponent<
     this.selecionados.update((lista) => lista.toSpliced(de, 1).toSpliced(para, 0, lista[de]));
   }
 
-  /** The row that is tapped goes away: the focus stays with the one that takes its place. */
+  /**
+   * Keeps the focus in the list. The tapped row disappears, and the one that takes its place gets the focus.
+   */
   private manterFoco(botao: HTMLElement): void {
     const lista = botao.closest('.ui-list');
     const linhas = () => [...(lista?.isConnected ? lista.querySelectorAll('.ui-row') : [])];

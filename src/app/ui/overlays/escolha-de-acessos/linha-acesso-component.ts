@@ -3,7 +3,7 @@ import { Component, input, output } from '@angular/core';
 import type { Secao } from '#core/models/secao';
 import { IconeAcessoComponent } from '#ui/display/icone-acesso/icone-acesso-component';
 
-/** A shortcut, chosen or not, and the button that changes it. */
+/** A row with one shortcut, and a button that adds or removes it. */
 @Component({
   selector: 'app-linha-acesso',
   imports: [IconeAcessoComponent],

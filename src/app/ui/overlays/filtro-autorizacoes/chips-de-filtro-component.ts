@@ -5,11 +5,11 @@ import { alternar } from '#core/state/alternar';
 export interface ChipDeFiltro {
   valor: string;
   nome: string;
-  /** The colour of the dot before the name. */
+  /** The colour of a dot before the name. */
   cor?: string | null;
 }
 
-/** What a list can be narrowed by, under a heading; each is turned on and off by a tap. */
+/** A group of filters under a heading. A tap turns a filter on or off. */
 @Component({
   selector: 'app-chips-de-filtro',
   template: `

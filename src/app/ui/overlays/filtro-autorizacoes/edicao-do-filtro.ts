@@ -8,14 +8,17 @@ import {
 } from '#core/member/autorizacoes-filtro-store-service';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
 
-/** Base of the sheet and the page in which a filter of authorisations is changed until it is applied. */
+/**
+ * Base of the sheet and the page in which members edit the filter of a list of authorisations. The store gets
+ * the changes only when the member applies them.
+ */
 @Directive()
 export abstract class EdicaoDoFiltro {
   private readonly situacoesService = inject(SituacoesAutorizacaoService);
   protected readonly store = inject(AutorizacoesFiltroStoreService);
 
   readonly produto = input.required<string>();
-  /** Offers the finer states. */
+  /** Offers the more detailed states. */
   readonly permitirFiltroPersonalizado = input(false, { transform: booleanAttribute });
 
   protected readonly guardado = computed(() => this.store.getSnapshot()[this.produto()] ?? {});
@@ -51,7 +54,7 @@ export abstract class EdicaoDoFiltro {
   }
 }
 
-/** Several of the finer states share one `valor`. */
+/** A unique key for a state: several of the more detailed ones share the same `valor`. */
 function chave({ valor, codigo }: SituacaoAutorizacao): string {
   return `${valor}/${codigo}`;
 }

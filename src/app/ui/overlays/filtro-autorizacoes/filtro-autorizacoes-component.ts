@@ -12,7 +12,10 @@ import { FiltroPorAnoComponent } from './filtro-por-ano-component';
 import { IntervaloDeDiasComponent } from './intervalo-de-dias-component';
 import { falhaDoIntervalo } from './intervalo-do-filtro';
 
-/** Narrows a list of authorisations, which hears of it through the store. Opened by `FolhaService`. */
+/**
+ * The sheet in which members filter a list of authorisations. The list reads the filter from the store.
+ * `FolhaService` opens the sheet.
+ */
 @Component({
   selector: 'app-filtro-autorizacoes',
   imports: [
@@ -34,7 +37,7 @@ export class FiltroAutorizacoesComponent extends EdicaoDoFiltro {
 
   protected readonly inicio = linkedSignal(() => lerDia(this.guardado().dataInicio));
   protected readonly fim = linkedSignal(() => lerDia(this.guardado().dataFim));
-  /** What is wrong with the days, until one of them changes. */
+  /** The error in the chosen days. Cleared when the member changes one of them. */
   protected readonly falha = linkedSignal<unknown, string | undefined>({
     source: () => [this.inicio(), this.fim()],
     computation: () => undefined,

@@ -2,7 +2,7 @@ import { Component, model } from '@angular/core';
 
 import { DateScrollPickerInputComponent } from '#ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
 
-/** Narrows a list to one year, up to this one. */
+/** Filters a list by one year. Years in the future can't be chosen. */
 @Component({
   selector: 'app-filtro-por-ano',
   imports: [DateScrollPickerInputComponent],
@@ -23,6 +23,6 @@ import { DateScrollPickerInputComponent } from '#ui/controls/date-scroll-picker-
   host: { class: 'ui-section' },
 })
 export class FiltroPorAnoComponent {
-  /** "2026" */
+  /** The chosen year: "2026". */
   readonly ano = model.required<string | null>();
 }

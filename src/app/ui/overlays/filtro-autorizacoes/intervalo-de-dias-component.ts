@@ -7,7 +7,7 @@ import { falhaDoIntervalo, limiteDoFim } from './intervalo-do-filtro';
 
 const FORMATO = 'YYYY-MM-DD';
 
-/** The first and the last day that a list is narrowed to, each from a calendar. */
+/** Filters a list by a range of days. The first and the last day are chosen in calendars. */
 @Component({
   selector: 'app-intervalo-de-dias',
   imports: [CustomInputComponent],
@@ -42,7 +42,7 @@ export class IntervaloDeDiasComponent {
 
   readonly inicio = model.required<Dia | null>();
   readonly fim = model.required<Dia | null>();
-  /** The last day may lie ahead, as that of appointments. */
+  /** Lets the last day lie in the future, for lists of appointments. */
   readonly fimLivre = input(false, { transform: booleanAttribute });
 
   protected readonly formatarDia = formatarDia;

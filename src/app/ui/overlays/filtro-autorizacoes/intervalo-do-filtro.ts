@@ -1,12 +1,15 @@
 import { type Dia, diasEntre, hoje, somarDias } from '#core/text/dia';
 
-/** The last day that a range which begins at this one may end at. */
+/** The latest day that can end a range which begins on `inicio`. */
 export function limiteDoFim(inicio: Dia): Dia {
   const limite = somarDias(inicio, 30);
   return hoje() < limite ? hoje() : limite;
 }
 
-/** What is wrong with a range, if anything; none at all is fine. Appointments may lie ahead: `fimLivre`. */
+/**
+ * The error message for a range, or undefined if it is valid. Without both days it is valid, too. With
+ * `fimLivre` the last day may lie in the future, for appointments.
+ */
 export function falhaDoIntervalo(
   inicio: Dia | null,
   fim: Dia | null,

@@ -5,7 +5,7 @@ import { alternar } from '#core/state/alternar';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { type FiltroEscolhido, opcoesFiltroProduto } from './opcoes-filtro-produto';
 
-/** Asks whose bills are to be shown, by product line. `FolhaService` opens it. */
+/** The sheet in which members choose the product lines whose bills are shown. `FolhaService` opens it. */
 @Component({
   selector: 'app-filtro',
   imports: [FolhaComponent],

@@ -5,8 +5,8 @@ import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-
 import { CabecaDaFolhaComponent } from '#ui/overlays/folha/cabeca-da-folha-component';
 
 /**
- * A sheet that stands in its page's template, with a title and the button that closes it. What it holds
- * scrolls; a `footer` stays below. What many pages open is a modal with an `app-folha`.
+ * A sheet that stands in a page's template, with a title and a close button. Its content scrolls, and a
+ * `footer` stays below. For a sheet that many pages open, use a modal with an `app-folha`.
  *
  *     <app-folha-da-pagina titulo="Filtros" [(aberta)]="filtrando"> … </app-folha-da-pagina>
  */
@@ -48,7 +48,7 @@ export class FolhaDaPaginaComponent {
   readonly comFechar = input(true, { transform: booleanAttribute });
   /** Nearly as high as the screen from the start, so that it doesn't jump when its content comes. */
   readonly alta = input(false, { transform: booleanAttribute });
-  /** Stands above the rest. */
+  /** URL of a picture above the content. */
   readonly imagem = input<string>();
 
   protected readonly rotulo = computed(() => textoDeHtml(this.titulo()));

@@ -3,9 +3,11 @@ import { Component, booleanAttribute, input, output } from '@angular/core';
 import { CabecaDaFolhaComponent } from './cabeca-da-folha-component';
 
 /**
- * The frame of a modal that rises from the bottom of the screen, as `FolhaService` opens it: a title, the
- * button that closes it, and what the modal puts inside. What has the class "rolavel" scrolls between the
- * others. A sheet that stands in its page's template is an `app-folha-da-pagina`.
+ * The frame of a modal that rises from the bottom of the screen: a title, a close button, and the content
+ * between the tags. Content with the class "rolavel" scrolls, all other content stays in place. `FolhaService`
+ * opens such modals.
+ *
+ * For a sheet in a page's own template use `app-folha-da-pagina`.
  */
 @Component({
   selector: 'app-folha',
@@ -29,9 +31,9 @@ import { CabecaDaFolhaComponent } from './cabeca-da-folha-component';
 export class FolhaComponent {
   readonly titulo = input<string | null>();
   readonly comFechar = input(true, { transform: booleanAttribute });
-  /** As high as the screen, whatever it holds: a list keeps its place while it is searched. */
+  /** Makes the sheet as high as the screen. A list in it then doesn't move while the member searches it. */
   readonly inteira = input(false, { transform: booleanAttribute });
-  /** Further classes of the card. */
+  /** Additional CSS classes for the sheet. */
   readonly classes = input<string | null>();
 
   readonly fechar = output();

@@ -6,7 +6,7 @@ import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
 import { ModalController } from '#core/overlays/modal-controller';
 import { ignorarToqueDuplo } from '#core/overlays/toque-duplo';
 
-/** What a component takes as its inputs: the signals that it shows to others. */
+/** The inputs of a component: the values of all its public signals. */
 export type Entradas<C> = {
   [Nome in keyof C as C[Nome] extends Signal<unknown> ? Nome : never]?: C[Nome] extends Signal<
     infer Valor
@@ -15,7 +15,7 @@ export type Entradas<C> = {
     : never;
 };
 
-/** Opens modals that draw an `app-folha`. */
+/** Opens modals that have an `app-folha` as their frame. */
 @Service()
 export class FolhaService {
   private readonly avisoService = inject(AvisoService);
@@ -24,8 +24,8 @@ export class FolhaService {
   private abrindo = false;
 
   /**
-   * Gives what the sheet was closed with, or nothing. A second tap while the sheet is on its way
-   * opens no second one. Without `backdropDismiss` only its own buttons close it.
+   * Opens a modal, and resolves with the value that it closes with, if any. While one is opening, a second tap
+   * opens no other. Without `backdropDismiss` only the modal's own buttons close it.
    */
   async abrir<C, T>(
     carregar: () => Promise<Type<C>>,

@@ -7,7 +7,10 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { umaVez } from '#core/state/uma-vez';
 import { BuscaDeEnderecoComponent } from '#ui/controls/busca-de-endereco/busca-de-endereco-component';
 
-/** The dental guide's address search, as a modal or a page. The pick goes into its store. */
+/**
+ * The dental guide's search for a street address, as a modal or a page. The choice goes into
+ * `GuiaOdontoEnderecoStore`.
+ */
 @Component({
   selector: 'gmsv2-busca-endereco',
   imports: [BuscaDeEnderecoComponent],

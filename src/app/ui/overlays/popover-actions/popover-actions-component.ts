@@ -44,12 +44,12 @@ import type { HeaderAction } from '#ui/display/headers/header-action';
   `,
 })
 export class PopoverActionsComponent {
-  /** Set by Ionic: the menu itself, not one that an entry may have opened over it. */
+  /** This menu. Ionic sets it. Closing it leaves a popover open that an entry may have opened above. */
   protected popover?: HTMLIonPopoverElement;
 
   readonly actions = input<HeaderAction[]>([]);
 
-  /** An entry without a function leaves the menu open. */
+  /** Runs an entry and closes the menu. An entry without a function leaves the menu open. */
   protected executar({ fn }: HeaderAction): void {
     if (!fn) return;
     fn();

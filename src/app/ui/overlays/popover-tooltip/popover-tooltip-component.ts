@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 
 import { SafePipe } from '#core/text/safe-pipe';
 
-/** The bubble with an explanation; both texts are HTML. */
+/** The content of a popover with an explanation. Both texts are HTML. */
 @Component({
   selector: 'popover-tooltip',
   imports: [SafePipe],

@@ -2,7 +2,7 @@ import { Directive, inject, input } from '@angular/core';
 
 import { type Explicacao, PopoverService } from '#ui/overlays/popover-service';
 
-/** Explains what it stands on when that is tapped: `[popoverTooltip]="{ description: texto }"`. */
+/** Opens an explanation when its element is tapped: `[popoverTooltip]="{ description: texto }"`. */
 @Directive({ selector: '[popoverTooltip]', host: { '(click)': 'abrir($event)' } })
 export class PopoverTooltipDirective {
   private readonly popoverService = inject(PopoverService);

@@ -6,7 +6,10 @@ import type { PropsDoModal } from '#core/overlays/conteudo-modal';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 
-/** The number under which a request was taken; `concluir` tells whether the member is done. */
+/**
+ * Shows the protocol number of a request that was sent. Closes with `concluir`, which tells whether the member
+ * is done.
+ */
 @Component({
   selector: 'protocolo-gerado-modal',
   imports: [NumeroCartaoPipe],

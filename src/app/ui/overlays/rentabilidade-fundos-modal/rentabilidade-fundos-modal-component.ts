@@ -4,7 +4,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { type FundoDaTabela, tabelaDeRentabilidade } from './tabela-de-rentabilidade';
 
-/** What the pension funds yielded, month by month. `FolhaService` opens it. */
+/** A table with the returns of the pension funds, month by month. `FolhaService` opens it. */
 @Component({
   selector: 'app-rentabilidade-fundos-modal',
   imports: [FolhaComponent],

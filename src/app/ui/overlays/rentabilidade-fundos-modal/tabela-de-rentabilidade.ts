@@ -1,4 +1,4 @@
-/** What the table takes of a fund. */
+/** The fields of a fund that the table needs. */
 export interface FundoDaTabela {
   nome: string;
   /** `percentual` has a decimal comma. */
@@ -12,7 +12,10 @@ export interface Tabela {
   linhas: { titulo: string; valores: string[] }[];
 }
 
-/** Vertical: a row for each period. Otherwise one for each fund. A missing value keeps its place. */
+/**
+ * Arranges the returns in a table. With `vertical` each period is a row, otherwise each fund. A missing value
+ * is shown as "–".
+ */
 export function tabelaDeRentabilidade(fundos: readonly FundoDaTabela[], vertical: boolean): Tabela {
   const entradas = (fundo: FundoDaTabela) => fundo.rentabilidades?.rentabilidade ?? [];
   const periodos = [...new Set(fundos.flatMap(entradas).map(({ data }) => data))];

@@ -5,7 +5,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import type { RodasConfig } from '#core/models/rodas-config';
 import { SingleScrollPickerComponent } from '#ui/controls/single-scroll-picker/single-scroll-picker-component';
 
-/** A card with wheels. "Cancelar" closes it with no result. */
+/** A modal with wheels. "Cancelar" closes it without a result. */
 @Component({
   selector: 'rodas-modal',
   imports: [IonButton, SingleScrollPickerComponent],
@@ -31,7 +31,8 @@ export class RodasModalComponent {
   }
 
   protected selecionar(): void {
-    // A wheel gives up what it no longer offers when it is next drawn: a quick tap gets no 31/02.
+    // Render now: only then does a wheel replace a value that it no longer offers. After a quick tap the result
+    // would otherwise be a date like 31/02.
     this.aplicacao.tick();
     const valores = this.valores();
     this.fechar(this.props().resultado?.(valores) ?? valores);

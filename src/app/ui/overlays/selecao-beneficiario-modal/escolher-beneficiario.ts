@@ -6,7 +6,7 @@ import type {
 } from '#core/member/selecao-beneficiario-state';
 import { ModalController } from '#core/overlays/modal-controller';
 
-/** Asks the member for the plan and the person in a window of its own, which loads on first use. */
+/** Opens a modal in which the member chooses a plan and a person. Its code loads on first use. */
 export function escolherBeneficiario(): EscolherBeneficiario {
   const injector = inject(Injector);
   return async (state) => {
@@ -17,7 +17,7 @@ export function escolherBeneficiario(): EscolherBeneficiario {
       componentProps: { state },
       backdropDismiss: false,
     });
-    // Listened to before the window opens: it closes by itself for a member without a choice.
+    // Listen before the modal opens: if there is only one choice, it closes by itself at once.
     const fim = modal.onWillDismiss<{ state: SelecaoBeneficiarioState }>();
     await modal.present();
     return (await fim).data?.state;

@@ -41,8 +41,8 @@ const titulos = {
 };
 
 /**
- * First the plan, then the person of its family. It closes with `{ state }`, or with nothing when what
- * there was stays. A step with one choice only is taken by itself.
+ * A modal in which the member chooses a plan, and then one of the people insured by it. Closes with the new
+ * `state`, or without a value if the present choice stays. A step with a single choice is skipped.
  */
 @Component({
   selector: 'selecao-beneficiario-modal',
@@ -69,7 +69,7 @@ export class SelecaoBeneficiarioModalComponent implements OnInit {
 
   readonly state = input.required<SelecaoBeneficiarioState>();
 
-  /** The store hears of it when the modal closes. */
+  /** The choice so far. It reaches the store only when the modal closes. */
   protected readonly escolha = linkedSignal(() => ({ ...this.state() }));
   protected readonly planos = computed(() => this.state().planos ?? []);
   protected readonly etapaAtual = signal<keyof typeof titulos>('SELECAO_PLANO');
@@ -121,7 +121,7 @@ export class SelecaoBeneficiarioModalComponent implements OnInit {
     return JSON.stringify(um) === JSON.stringify(outro);
   }
 
-  /** The same plan may be held in two cooperatives. */
+  /** Whether another plan has the same names: members can have the same plan in two cooperatives. */
   protected temIgual(plano: Plano): boolean {
     const palavras = ({ nome, nomeContratante, nomeTitular, codigoRegistroAns }: Plano) =>
       [nome, nomeContratante, nomeTitular, codigoRegistroAns].join('|').toLowerCase();
@@ -160,7 +160,7 @@ export class SelecaoBeneficiarioModalComponent implements OnInit {
     this.pedido.set('nenhum');
     if (this.etapaAtual() === etapa) return;
     this.etapaAtual.set(etapa);
-    // What was pressed is gone: a screen reader goes on at the new title.
+    // Focus the new title, where screen readers go on: the element that had the focus is gone.
     afterNextRender(
       () => {
         const titulo = this.host.querySelector('h1');

@@ -4,7 +4,10 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { SlidesComponent } from '#ui/display/widgets/slides/slides-component';
 
-/** One item a screen, drawn by the page's own template; a tap beside the buttons closes it. */
+/**
+ * A modal with slides. The page's template draws one slide for each item. A tap anywhere but on a button closes
+ * the modal.
+ */
 @Component({
   selector: 'slide-template-modal',
   imports: [NgTemplateOutlet, SlidesComponent],
@@ -15,7 +18,7 @@ export class SlideTemplateModalComponent {
   private readonly janela = inject(IonModalToken);
 
   readonly contexts = input.required<readonly unknown[]>();
-  /** Gets each item as `model`. */
+  /** The template of a slide. It gets the item as `model`. */
   readonly template = input.required<TemplateRef<{ model: unknown }>>();
   readonly initialSlide = input(0);
 

@@ -8,7 +8,7 @@ import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { HtmlDeForaDirective } from '#core/text/html-de-fora-directive';
 import { conterEventos } from '#ui/controls/campo/conter-eventos';
 
-/** The most urgent notice of a page, until it is closed; then the next one. */
+/** Shows the most urgent notice of a page. When the member closes it, the next one appears. */
 @Component({
   selector: 'snackbar',
   imports: [NgTemplateOutlet, HtmlDeForaDirective],
@@ -18,7 +18,7 @@ import { conterEventos } from '#ui/controls/campo/conter-eventos';
 export class SnackbarComponent {
   private readonly store = inject(SnackbarStore);
 
-  /** The page whose notices it shows. */
+  /** The page whose notices are shown. */
   readonly storage = input.required<PaginaSnackbar>();
   readonly close = output<SnackbarItem>();
 
@@ -35,7 +35,7 @@ export class SnackbarComponent {
   );
 
   constructor() {
-    // Taps on the snackbar don't reach what lies beneath it.
+    // Stop native clicks here, so that an element around the snackbar doesn't react to them.
     conterEventos('click');
   }
 
@@ -43,7 +43,7 @@ export class SnackbarComponent {
     this.close.emit(item);
     item.closed = true;
     item.aoFechar?.();
-    // The page may have taken it away itself.
+    // Read the list again: `close` or `aoFechar` may have removed the notice.
     const lista = this.store.getSnapshot()[this.storage()] ?? [];
     this.store.setSnackbar(
       this.storage(),

@@ -3,7 +3,7 @@ import { Component, inject } from '@angular/core';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { SnackbarComponent } from './snackbar-component';
 
-/** Close them one by one. */
+/** Closing a notice shows the next one. */
 @Component({
   selector: 'snackbar-examples',
   imports: [SnackbarComponent],

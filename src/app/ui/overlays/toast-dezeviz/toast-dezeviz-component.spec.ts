@@ -21,7 +21,7 @@ describe('toasts', () => {
     vi.useRealTimers();
   });
 
-  /** What is on the screen after some milliseconds. */
+  /** The texts of the toasts on the screen after `ms` milliseconds. */
   const depois = async (ms: number) => {
     await vi.advanceTimersByTimeAsync(ms);
     TestBed.tick();

@@ -7,12 +7,12 @@ import { lerDia } from '#core/text/dia';
 import { AtendimentoStatusComponent } from '#ui/display/cards/atendimento-status/atendimento-status-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 
-/** The back end gives a day in 1900 to what has no end of validity. */
+/** False for a missing date and for dates in 1900, which the back end sends if there is no end of validity. */
 export function temValidade(validade: string | null | undefined): boolean {
   return (lerDia(validade) ?? '') > '1901-01-01';
 }
 
-/** An authorisation of a cooperative, in a list. */
+/** The card of a cooperative's authorisation in a list. */
 @Component({
   selector: 'atendimento-card',
   imports: [AtendimentoStatusComponent, CarregandoComponent, DataPipe],
@@ -52,9 +52,9 @@ export class AtendimentoCardComponent {
   readonly senha = input<string | false | null>();
   readonly quantidadeAnexosPendentes = input<number | null>();
   readonly exibirAvisoDePendencia = input(false, { transform: booleanAttribute });
-  /** Offers the guide as a document. */
+  /** Shows a button that opens the guide as a PDF. */
   readonly guiaPdf = input(false, { transform: booleanAttribute });
-  /** The state shown by the badge, which also reads the next three inputs. */
+  /** The state for the badge. The next three inputs are passed on to `atendimento-status`, too. */
   readonly status2 = input<string | number | null>();
   readonly observableStatus = input<Observable<SituacaoAutorizacao[] | null> | null>();
   readonly exibirStatusPersonalizado = input(false, { transform: booleanAttribute });

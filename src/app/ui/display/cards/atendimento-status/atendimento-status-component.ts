@@ -11,7 +11,7 @@ import {
   type StatusBadgeConfig,
 } from '#ui/display/cards/status-badge/status-badge-component';
 
-/** How an authorisation of a cooperative stands; nothing for a state that the lists don't know. */
+/** The badge with the state of a cooperative's authorisation. Empty if the list of states doesn't have it. */
 @Component({
   selector: 'atendimento-status',
   imports: [StatusBadgeComponent],
@@ -21,9 +21,9 @@ export class AtendimentoStatusComponent {
   private readonly situacoesService = inject(SituacoesAutorizacaoService);
 
   readonly status = input<string | number | null>();
-  /** The list of states, where a page shares one among its badges. */
+  /** The list of states. Pages with many badges pass it, so that it is loaded once. */
   readonly observableStatus = input<Observable<SituacaoAutorizacao[] | null> | null>();
-  /** The finer state of `autorizacao` instead. */
+  /** Shows the more detailed state (`codigoStatusExibicao`) of `autorizacao` instead. */
   readonly exibirStatusPersonalizado = input(false, { transform: booleanAttribute });
   readonly autorizacao = input<{ codigoStatusExibicao?: string | number | null } | null>();
   readonly tamanho = input<'M' | 'G'>('M');

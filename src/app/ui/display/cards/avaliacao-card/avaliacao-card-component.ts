@@ -21,7 +21,7 @@ import {
 } from '#ui/overlays/avaliacao-modal/enviar-avaliacao-service';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 
-/** Asks for a word about the app at the end of a request, where the back end wants that. */
+/** Asks members to rate the app at the end of a request, if the back end's configuration says so. */
 @Component({
   selector: 'avaliacao-card',
   imports: [AvaliacaoInputComponent, AvisoDeFalhaComponent],

@@ -5,7 +5,10 @@ import { corLegivel } from '#ui/display/cor';
 
 const CORES = ['#ff7904', '#ed1551', '#b1d34b', '#61149e'];
 
-/** A person's photo, or the first letter of the name on a colour that the name always gets. */
+/**
+ * A person's photo, or the first letter of the name on a coloured circle. The same name always has the same
+ * colour.
+ */
 @Component({
   selector: 'avatar-random',
   template: `
@@ -38,7 +41,7 @@ export class AvatarRandomComponent {
   protected readonly letra = computed(() => corLegivel(this.cor(), '#f5f5f5'));
 }
 
-/** 0 to 3, from all letters of the name. */
+/** Turns all letters of a name into a number from 0 to 3, for its colour. */
 export function numeroDoNome(nome: string): number {
   let soma = 0;
   for (let i = 0; i < nome.length; i++) soma = (soma * 31 + nome.charCodeAt(i)) | 0;

@@ -5,7 +5,9 @@ export interface CardChangeProps {
   labelBotaoTroca?: string | null;
 }
 
-/** Who or what is chosen, as the page puts it inside, with the button to change it. */
+/**
+ * A card that shows the chosen person or plan, with a button to change it. The page puts its own text inside.
+ */
 @Component({
   selector: 'card-change',
   template: `

@@ -20,7 +20,10 @@ const TAGS: Record<string, StatusBadgeConfig> = {
 
 const AVISOS: Record<string, string> = { primary: 'is-info', warning: 'is-warning' };
 
-/** The card of the insurer's pages, in seven layouts, with its own loading and failed states. */
+/**
+ * The card of the insurer's pages. `cardType` chooses one of its layouts. It has its own loading and error
+ * states.
+ */
 @Component({
   selector: 'app-card-dezeviz',
   imports: [
@@ -42,7 +45,10 @@ export class CardDezevizComponent {
   readonly isButtonDisabled = input(false);
 
   readonly onClickButton = output();
-  /** "card", "naoAutorizar", "autorizar", or the `item` of the props. */
+  /**
+   * Emits a tap on a notice: "card" for the card itself, otherwise the button: "naoAutorizar", "autorizar", or
+   * the `item` of the props.
+   */
   readonly onClickBotaoNotification = output<unknown>();
   readonly onClickRefresh = output();
 
@@ -68,7 +74,9 @@ export class CardDezevizComponent {
     if (!this.isLoading()) this.onClickButton.emit();
   }
 
-  /** What is loading and failed at once, or of a type without such a state, draws nothing. */
+  /**
+   * The block of the template to draw. Empty if the card is loading and failed at once, or has no such state.
+   */
   private escolherBloco(tipo: CardDezevizType): string {
     if (tipo === 'PillTag' || tipo === 'NotificationSingle') return tipo;
     const avisoNaLista = tipo === 'Notification' && this.hasList();

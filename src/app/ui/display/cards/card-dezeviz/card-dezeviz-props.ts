@@ -1,6 +1,6 @@
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 
-/** How an insurer card is laid out. */
+/** The layouts of `app-card-dezeviz`. */
 export const CardDezevizType = {
   Pill: 'Pill',
   PillTag: 'PillTag',
@@ -17,20 +17,20 @@ type Estilo = Record<string, string> | null;
 
 export interface CardDezevizProps {
   cardType?: CardDezevizType;
-  /** "agendamentoTelemedicina" makes a notice the way into a consultation by video. */
+  /** With "agendamentoTelemedicina" a notice gets a button that opens a video consultation. */
   id?: unknown;
-  /** The background of a notice. */
+  /** The background colour of a notice. */
   cardColor?: Texto;
   isOutline?: boolean;
   title?: Texto;
   titleColor?: Texto;
   iconTitle?: Texto;
-  /** HTML in notices. */
+  /** The text of the card. Notices read it as HTML. */
   description?: Texto;
   description2?: Texto;
   description3?: Texto;
   tagList?: { tagLabel: string; tagColor?: string }[] | null;
-  /** Under the title or after the text; without it no tags are shown. */
+  /** Where the tags stand: under the title, or after the text. If missing, they are not shown. */
   tagPosition?: 'top' | 'bottom' | null;
   buttonText?: Texto;
   imageSrc?: Texto;
@@ -39,11 +39,11 @@ export interface CardDezevizProps {
   paciente?: Texto;
   icon?: Texto;
   notIcon?: boolean | null;
-  /** Offers to authorise. */
+  /** Shows the buttons "Autorizar" and "Não autorizar". */
   clickPermission?: boolean | null;
   storage?: unknown;
   statusBadges?: StatusBadgeConfig[] | null;
-  /** Comes back from the button of a consultation by video. */
+  /** Emitted by the button of a video consultation. */
   item?: unknown;
   styleCard?: Estilo;
   styleTitle?: Estilo;

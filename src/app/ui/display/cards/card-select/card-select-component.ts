@@ -5,7 +5,7 @@ export interface CardSelectProps {
   selecionado?: boolean;
 }
 
-/** A card that can be chosen among several. */
+/** A card for one choice among several. */
 @Component({
   selector: 'card-select',
   template: `

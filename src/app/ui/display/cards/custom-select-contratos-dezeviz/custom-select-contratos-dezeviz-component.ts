@@ -20,15 +20,15 @@ const ICONES: Partial<Record<string, string>> = {
   previdencia: 'fa-piggy-bank',
 };
 
-/** What is shown of a contract. */
+/** The parts of a contract that the card shows. */
 interface ContratoNoCabecalho {
-  /** The name of the product line. */
+  /** The name of the product line: "Saúde". */
   nome: string;
   /** "saude", "odonto" or "vida". */
   option: string;
-  /** The product. */
+  /** The name of the product. */
   description: string;
-  /** Whom it insures, or its number. */
+  /** The person whom the contract insures, or its number. */
   detalhe: string;
   status: string;
   temAtrasoFatura: boolean;
@@ -36,8 +36,8 @@ interface ContratoNoCabecalho {
 }
 
 /**
- * The contract that a page is about, and the way to choose another. What its two buttons lead to is
- * the page's matter: it hears of them by `maisDetalhes` and `alterarPagamento`.
+ * Shows the contract that a page is about, with a list to choose another. Its two buttons emit `maisDetalhes`
+ * and `alterarPagamento`: the page decides what they open.
  */
 @Component({
   selector: 'custom-select-contratos-dezeviz',
@@ -49,7 +49,7 @@ interface ContratoNoCabecalho {
 export class CustomSelectContratosDezevizComponent<T extends ContratoNoCabecalho> {
   private readonly folhaService = inject(FolhaService);
 
-  /** Heads the contract where the content management wants it so. */
+  /** The section of the content management. Its name stands above the contract if `exibiNomeSecao` is set. */
   readonly secao = input<{ exibiNomeSecao?: boolean; nomeSecao?: string }>();
   readonly listaContratos = input<readonly T[]>([]);
   readonly contratoSelecionado = model.required<T>();
@@ -57,9 +57,9 @@ export class CustomSelectContratosDezevizComponent<T extends ContratoNoCabecalho
   readonly showResponsavelFinanceiro = input(true, { transform: booleanAttribute });
   readonly showMaisDetalhes = input(true, { transform: booleanAttribute });
   readonly showAlterarPagamento = input(false, { transform: booleanAttribute });
-  /** Keeps the place of the change of payment method until it is known whether it is possible. */
+  /** Reserves the room for "change the payment method" until the page knows whether that is possible. */
   readonly consultandoAlteracao = input(false, { transform: booleanAttribute });
-  /** Shows the change of payment method as not possible, for the reasons in `mensagemAlteracao`. */
+  /** Shows that the payment method can't be changed, with the reasons in `mensagemAlteracao`. */
   readonly desabilitarAlteracao = input(false, { transform: booleanAttribute });
   readonly mensagemAlteracao = input<string | readonly string[] | null>();
 

@@ -9,7 +9,7 @@ import {
 } from '@angular/core';
 
 interface Largura {
-  /** While loading: how wide the line will be. */
+  /** Width of the line's placeholder while the card is loading. */
   skeletonWidth?: string;
 }
 
@@ -21,7 +21,7 @@ export interface CustomTreatmentCardData {
     | (Largura & {
         label?: string | null;
         value?: string | number | null;
-        /** In person. */
+        /** Shows that the appointment is in person. */
         presencial?: boolean | null;
       })[]
     | null;
@@ -31,7 +31,9 @@ export interface CustomTreatmentCardData {
   skeletonActionFeedbackTemplate?: TemplateRef<unknown> | null;
 }
 
-/** A record of a list (a consultation, an authorisation, a claim) that opens at a tap. */
+/**
+ * The card of a record in a list, such as a consultation, an authorisation or a claim. A tap opens the record.
+ */
 @Component({
   selector: 'custom-treatment-card',
   imports: [NgTemplateOutlet, UpperCasePipe],
@@ -50,7 +52,7 @@ export class CustomTreatmentCardComponent {
     return typeof title === 'string' ? title : title?.label;
   });
 
-  /** The lines that will come, the title's as the widest. */
+  /** Widths of the placeholders, one for each line to come. The title's is the widest. */
   protected readonly espera = computed(() => {
     const { headers, id, title, items } = this.data() ?? {};
     const larguras = (linhas: Largura[] | null | undefined, padrao: string) =>

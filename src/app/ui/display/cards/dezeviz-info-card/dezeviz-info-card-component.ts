@@ -18,14 +18,17 @@ export interface DezevizInfoCardModel {
   buttonColor?: string;
   buttonTextColor?: string;
   backgroundColor?: string;
-  /** Whether the card can be closed. */
+  /** Shows a button that closes the card. */
   buttonExit?: boolean;
-  /** A button of full width. */
+  /** Gives the button the full width. */
   isButtonExpanded?: boolean;
   closeButtonSize?: string;
 }
 
-/** An offer or a piece of news that can be closed. Colours and sizes are the theme's unless given. */
+/**
+ * A card for an offer or a piece of news, which members can close. Colours and sizes are optional: without them
+ * the theme's apply.
+ */
 @Component({
   selector: 'dezeviz-info-card',
   templateUrl: './dezeviz-info-card-component.html',
@@ -58,13 +61,13 @@ export class DezevizInfoCardComponent {
   });
 }
 
-/** With a ground, one that can be read on it. */
+/** The colour as CSS. With a background, it is changed until it can be read on that. */
 function cor(valor?: string, fundo?: string): string | undefined {
   if (!valor) return undefined;
   return fundo ? corLegivel(normalizarCor(valor), fundo) : normalizarCor(valor);
 }
 
-/** Sizes in px would not grow with the member's letters. */
+/** Converts px to rem, so that the size grows with the member's text size. */
 function rem(tamanho?: string): string | undefined {
   return tamanho?.replace(/^([\d.]+)px$/, (_, px: string) => `${Number(px) / 16}rem`);
 }

@@ -11,8 +11,8 @@ const MARCAS: Record<string, [line: string, icone: string] | undefined> = {
 };
 
 /**
- * A card that opens at a tap, with the mark of a platform before its title; or what the page gives
- * the class "title-start".
+ * An `expand-card` with the icon of a platform before its title. Content with the class "title-start" stands
+ * there, too.
  */
 @Component({
   selector: 'expand-atendimento-card',
@@ -42,11 +42,11 @@ const MARCAS: Record<string, [line: string, icone: string] | undefined> = {
 })
 export class ExpandAtendimentoCardComponent {
   readonly title = input<string | null>();
-  /** The key of a platform, or "cooperados". */
+  /** Chooses the icon: the key of a platform, or "cooperados". */
   readonly markLeft = input<string | null>();
   /** Accepted, without effect: in this look all cards are round. */
   readonly arredondarBorda = input(false, { transform: booleanAttribute });
-  /** The dental look, which the next four belong to. */
+  /** The dental look. The next four inputs belong to it. */
   readonly odonto = input(false, { transform: booleanAttribute });
   readonly icone = input(false, { transform: booleanAttribute });
   readonly pergunta = input(false, { transform: booleanAttribute });

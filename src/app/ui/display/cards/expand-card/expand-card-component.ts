@@ -1,8 +1,8 @@
 import { Component, booleanAttribute, input, linkedSignal, output } from '@angular/core';
 
 /**
- * A card that opens and closes at a tap on its title. What the page gives the class "title-start"
- * stands before the title, all else in the body.
+ * A card that opens and closes at a tap on its title. Content with the class "title-start" stands before the
+ * title, all other content in the body.
  */
 @Component({
   selector: 'expand-card',

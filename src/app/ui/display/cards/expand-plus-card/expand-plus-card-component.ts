@@ -3,7 +3,10 @@ import { Component } from '@angular/core';
 import { SafePipe } from '#core/text/safe-pipe';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 
-/** A term and, at a tap, what it means. The title is HTML; an empty one is still loading. */
+/**
+ * A term that shows its explanation at a tap. The title is HTML. While it is empty, the card looks like
+ * loading.
+ */
 @Component({
   selector: 'expand-plus-card',
   imports: [SafePipe],

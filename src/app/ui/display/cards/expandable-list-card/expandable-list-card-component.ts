@@ -17,7 +17,10 @@ export interface ListaExpansivel<T = unknown> {
   items?: LinhaExpansivel<T>[] | null;
 }
 
-/** A card that opens into rows, each with up to six of its element's values; a tap chooses a row. */
+/**
+ * A card that opens at a tap and shows a table. Each row has up to six values of its element, and a tap chooses
+ * it.
+ */
 @Component({
   selector: 'expandable-list-card',
   template: `
@@ -86,7 +89,7 @@ export class ExpandableListCardComponent<T> {
 
   protected readonly aberto = signal(false);
 
-  /** The first six plain values of the element, without the cells that are hidden. */
+  /** The values of a row: the first six of the element that are texts or numbers, without hidden ones. */
   protected valores(linha: LinhaExpansivel<T>): unknown[] {
     const ocultos = [linha.hide1, linha.hide2, linha.hide3, linha.hide4, linha.hide5, linha.hide6];
     const { element } = linha;

@@ -2,14 +2,14 @@ import { Component, ViewEncapsulation, input, linkedSignal, output } from '@angu
 
 export interface BotaoDoDestaque {
   label: string;
-  /** Added to the classes of the button. */
+  /** CSS classes for the button. */
   type?: string;
   fn?: () => unknown;
 }
 
 /**
- * A card for a slide: a title, what the page puts inside with the class "container", and buttons.
- * Values inside (`class="value hidden"`) can be hidden from who looks over the shoulder.
+ * A card for a slide: a title, the page's content with the class "container", and buttons. With the type
+ * "value" members can hide the amounts in it (`class="value hidden"`) from other people's eyes.
  */
 @Component({
   selector: 'highlight-card',
@@ -42,7 +42,7 @@ export interface BotaoDoDestaque {
     </section>
   `,
   styleUrl: './highlight-card-component.scss',
-  // The values stand in the page's own content.
+  // The styles must reach the page's own content, in which the values stand.
   encapsulation: ViewEncapsulation.None,
   // Without this, browsers show the title a second time, as a hint.
   host: { '[attr.title]': 'null' },

@@ -4,14 +4,14 @@ import { badgeDaSituacao } from '#ui/display/cards/status-badge/badge-da-situaca
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 
 interface Contrato {
-  /** The plan's name. */
+  /** The name of the plan. */
   produto: string;
-  /** The number, as on the card. */
+  /** The card number, as printed on the card. */
   cartao?: string;
   status?: string;
 }
 
-/** A contract in a list to choose from, told from others of one plan name. */
+/** A contract in a list to choose from. The card number tells apart contracts with the same plan name. */
 @Component({
   selector: 'app-linha-de-contrato',
   imports: [StatusBadgeComponent],

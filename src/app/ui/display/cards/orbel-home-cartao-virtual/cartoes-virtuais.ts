@@ -3,7 +3,7 @@ import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import { compararTextos } from '#core/text/texto';
 
-/** A person insured by the health line, as far as the card shows it. */
+/** The fields that the card shows of a person in the health line. */
 export interface SeguradoSaude {
   segurado: {
     codigo: string;
@@ -41,13 +41,13 @@ export interface ApoliceCartaoVirtual {
 
 export type LinhaDoCartao = 'saude' | 'odonto';
 
-/** A card, and whose it is. */
+/** A member card and its owner. */
 export interface CartaoVirtualResumo {
   nome: string;
   tipo: string;
   numero: string;
   plano: string;
-  /** How the plan stands, when the back end says so. */
+  /** State of the plan, if the back end sends one. */
   situacao?: string;
 }
 
@@ -61,8 +61,8 @@ export interface BeneficiarioCartaoVirtual {
 }
 
 /**
- * Everybody who has a card, by name, each once with the cards of both lines. With a contract, or the
- * number of one of its cards, only who belongs to it.
+ * All people who have a card, sorted by name. Each person appears once, with the cards of both lines. With
+ * `contrato` (a contract, or the number of one of its cards) only the people who belong to it.
  */
 export function montarBeneficiarios(
   saude: readonly SeguradoSaude[],
@@ -111,12 +111,12 @@ export function montarBeneficiarios(
   return todos.sort((uma, outra) => compararTextos(uma.nome, outra.nome));
 }
 
-/** Whether a record names a person. A broken one can't be shown; the other cards can. */
+/** Whether the record names a person. Leave a broken record out: the other cards can still be shown. */
 function temPessoa({ segurado }: { segurado?: { pessoa?: object | null } | null }): boolean {
   return !!segurado?.pessoa;
 }
 
-/** The family of the holder with that card, or of whoever else has it. */
+/** The people in the family of this card. If several people share its number, the holder's family counts. */
 function daFamilia(saude: readonly SeguradoSaude[], contrato?: string | null) {
   if (!contrato) return saude;
   const comCartao = saude.filter(({ segurado }) => mesmoCodigo(segurado.codigo, contrato));
@@ -134,12 +134,12 @@ function lerPessoa(pessoa: Pick<PessoaOdonto, 'nome' | 'tipo' | 'cpf' | 'dataNas
   };
 }
 
-/** Whether a plan has ended or is on hold. One whose state didn't come is not taken for such. */
+/** Whether a plan has ended or is suspended. False if the back end has sent no state. */
 export function estaParado({ situacao }: Pick<CartaoVirtualResumo, 'situacao'>): boolean {
   return !!situacao && !/^(ativ[oa]|desbloqueado)$/i.test(situacao);
 }
 
-/** Names that are not all in capitals are already written as they should. */
+/** Corrects a name written in capitals only. Other names already have the right spelling. */
 export function arrumarNome(nome: string | null | undefined): string {
   return nome === nome?.toUpperCase() ? StringUtils.toTitleCase(nome) : (nome ?? '');
 }

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 
-/** The heading and the card that come, in their places. */
+/** Placeholder for the heading and the first card while the cards are loading. */
 @Component({
   selector: 'app-lugar-dos-cartoes',
   template: `<span class="ui-hidden">Carregando</span>`,

@@ -48,12 +48,12 @@ interface Cartao extends CartaoVirtualResumo {
   apolice?: ApoliceCartaoVirtual;
 }
 
-/** How long a copied number is marked, in ms. */
+/** How long a card shows that its number was copied, in ms. */
 const MARCA = 2000;
 
 /**
- * The cards of the insurer's lines, side by side: those of one person, whom the member may change, or
- * in the newer layout those of everybody.
+ * The member cards of the insurer's lines (health, dental, life), side by side. Shows the cards of one person,
+ * whom the member can change, or with `newLayout` those of the whole family.
  */
 @Component({
   selector: 'orbel-home-cartao-virtual',
@@ -77,14 +77,16 @@ export class OrbelHomeCartaoVirtualComponent {
   readonly seguradosSaude = input<readonly SeguradoSaude[] | null>();
   readonly seguradosOdonto = input<readonly FamiliaOdonto[] | null>();
   readonly apolicesVida = input<readonly ApoliceCartaoVirtual[] | null>();
-  /** A contract, or the number of its holder's card: only who belongs to it is shown. */
+  /** A contract, or the card number of its holder. If set, only people who belong to it are shown. */
   readonly contratoSelecionado = input<string | null>();
   readonly newLayout = input(false, { transform: booleanAttribute });
   readonly isLoading = input(false, { transform: booleanAttribute });
-  /** Others are on their way: the first one leaves them room, and will not become narrower. */
+  /**
+   * More cards are still loading: the first one doesn't take the whole width, so that it won't shrink later.
+   */
   readonly faltamCartoes = input(false, { transform: booleanAttribute });
   readonly hasError = input(false, { transform: booleanAttribute });
-  /** Brings the health cards anew before the member chooses somebody. */
+  /** Loads the health cards again before the list of people opens. */
   readonly atualizarCarteirinhaFn = input<(() => Observable<unknown>) | null>();
 
   readonly onBeneficiariosLoaded = output<CartaoVirtualResumo[]>();
@@ -98,7 +100,7 @@ export class OrbelHomeCartaoVirtualComponent {
     ),
   );
   private readonly avatares = recurso({
-    // In the health insurer's app the list has no pictures.
+    // The health insurer's app shows no pictures in this list.
     params: () => (environment.tenant === 'dezeviz' ? '' : cpfsDe(this.pessoas())) || undefined,
     stream: ({ params }) =>
       this.configuracaoService.getAvatares(params).pipe(
@@ -111,20 +113,23 @@ export class OrbelHomeCartaoVirtualComponent {
     const { usuario } = this;
     return this.pessoas().map((pessoa) => ({
       ...pessoa,
-      // Their cards keep the civil name, by which a reception desk knows them.
+      // Only this list uses the member's social name. The cards keep the name in the register, which a
+      // reception desk needs.
       nome: (ehOMembro(pessoa, usuario) && arrumarNome(usuario?.nomeSocial)) || pessoa.nome,
       avatar: avatares?.get(pessoa.dataNascimento),
     }));
   });
 
-  /** Stays when the lists come anew. At first it is the member. */
+  /**
+   * The person whose cards are shown: at first the member. The choice stays when the cards are loaded again.
+   */
   private readonly selecionado = linkedSignal<
     BeneficiarioCartaoVirtual[],
     BeneficiarioCartaoVirtual | undefined
   >({
     source: this.beneficiarios,
     computation: (pessoas, antes) =>
-      // A father and his son may have the same name.
+      // Compare the birth date as well: father and son may have the same name.
       pessoas.find(
         ({ nome, dataNascimento }) =>
           nome === antes?.value?.nome && dataNascimento === antes.value.dataNascimento,
@@ -135,7 +140,7 @@ export class OrbelHomeCartaoVirtualComponent {
   protected readonly cartoes = computed((): Cartao[] => {
     const selecionado = this.selecionado();
     const todos = this.newLayout();
-    // The member's own cards come first.
+    // The chosen person's cards come first: at the beginning those of the member.
     const outros = todos ? this.beneficiarios().filter((pessoa) => pessoa !== selecionado) : [];
     const donos = selecionado ? [selecionado, ...outros] : outros;
     const saude = donos.flatMap(({ cartoes }) => cartoes.saude).map(cartaoSaude);
@@ -149,7 +154,7 @@ export class OrbelHomeCartaoVirtualComponent {
 
   protected readonly estaParado = estaParado;
   protected readonly juntar = juntar;
-  /** The number that has just been copied. */
+  /** The card number that was just copied. */
   protected readonly copyCode = signal('');
   private marca?: ReturnType<typeof setTimeout>;
 
@@ -158,7 +163,7 @@ export class OrbelHomeCartaoVirtualComponent {
       const pessoas = this.pessoas();
       const anunciar = (linha: 'saude' | 'odonto') =>
         this.onBeneficiariosLoaded.emit(pessoas.flatMap(({ cartoes }) => cartoes[linha]));
-      // Pages are told even when nobody in the list belongs to the contract.
+      // Emit even an empty list: nobody may belong to the contract.
       if (this.seguradosSaude()?.length) anunciar('saude');
       if (this.seguradosOdonto()?.length) anunciar('odonto');
     });
@@ -181,7 +186,7 @@ export class OrbelHomeCartaoVirtualComponent {
       );
     } else if (apolice) {
       const { numeroCertificado, numeroProposta, numeroApolice } = apolice;
-      // Not every policy has a certificate.
+      // A policy without a certificate has `null` in its place.
       const certificado = numeroCertificado || null;
       const rota = ['/produtos/vida-carteira', certificado, numeroProposta, numeroApolice];
       void this.navegacaoService.avancar(rota);
@@ -196,7 +201,7 @@ export class OrbelHomeCartaoVirtualComponent {
     });
   }
 
-  /** Everything that a reception desk asks for; in the newer layout the number alone. */
+  /** Copies what a reception desk asks for: name, type, number and plan. With `newLayout` only the number. */
   protected async copiar({ nome, tipo, numero, plano }: Cartao): Promise<void> {
     const texto = this.newLayout() ? numero : [nome, tipo, numero, plano].join('\n');
     try {
@@ -251,7 +256,7 @@ function cartaoOdonto(cartao: CartaoVirtualResumo): Cartao {
   };
 }
 
-/** A plan that has ended says so first. */
+/** The text below the card's title. If the plan has ended, its state comes first. */
 function descrever(cartao: CartaoVirtualResumo): string {
   const { tipo, plano, situacao } = cartao;
   return juntar(

@@ -31,6 +31,6 @@ it.each([
   expect(recebidos).toEqual(entregues);
   expect(tocado).not.toHaveBeenCalled();
   expect(escolher.mock.lastCall?.[0].items()).toMatchObject([{ item: marina }, { item: joao }]);
-  // Whoever is not active is marked alike; only the list warns.
+  // The card marks all people who aren't active in grey. Only the list uses warning colours.
   expect(cartao.querySelector('.is-neutral')?.textContent.trim()).toBe('Suspenso');
 });

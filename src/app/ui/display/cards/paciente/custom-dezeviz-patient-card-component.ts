@@ -7,8 +7,8 @@ import { type Paciente, situacaoDe } from './paciente';
 import { PatientCardComponent } from './patient-card-component';
 
 /**
- * An insured person in a list of them: a tap on the card is the page's, `(click)`; its arrow opens the
- * list to choose another one.
+ * The card of one insured person. Pages handle a tap on it with `(click)`. The arrow opens a list to choose
+ * another person.
  */
 @Component({
   selector: 'custom-seguros-patient-card',
@@ -44,10 +44,10 @@ import { PatientCardComponent } from './patient-card-component';
 export class CustomDezevizPatientCardComponent<
   T extends Paciente = Paciente,
 > extends PatientCardComponent<T> {
-  /** Accepted, without effect: the card looks alike for dependants. */
+  /** Accepted, without effect: cards of dependants look the same. */
   readonly dependente = input(false, { transform: booleanAttribute });
 
-  /** Active or not; the list says more. */
+  /** The badge: green for active people, grey for all others. The list shows more colours. */
   protected readonly situacao = computed(() => {
     const paciente = this.patient();
     const situacao = paciente && situacaoDe(paciente);

@@ -23,12 +23,14 @@ import { EscolhaDePaciente } from './escolha-de-paciente';
 import { OpcaoPacienteComponent } from './opcao-paciente-component';
 import { type Paciente, cartaoDe, decricaoIdade, descreverTipo, temOutroCartao } from './paciente';
 
-/** From how many people on the list can be searched. */
+/** From this number of people on, the list has a search field. */
 const COM_BUSCA = 5;
 
 /**
- * On whom a page acts, in one line; a tap chooses somebody else. With `type="custom"` it opens the
- * page's own template, marked with `option-tmp`, which closes with what it hands to `onAction`.
+ * One line with the person whom a page is about. A tap opens a list to choose another person.
+ *
+ * With `type="custom"` the tap opens the page's own template, marked with `option-tmp`. That closes with the
+ * value that it passes to `onAction`.
  */
 @Component({
   selector: 'custom-seguros-patient-short',
@@ -87,22 +89,25 @@ export class CustomDezevizPatientShortComponent<
   private readonly folhaService = inject(FolhaService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  /** Says of dependants whether they are under age. */
+  /** Shows whether a dependant is under age. */
   readonly dependente = input(false, { transform: booleanAttribute });
-  /** Shows the plan and the card number also of who has only one card in the list. */
+  /** Always shows the plan and the card number, not only for people with several cards in the list. */
   readonly detalhar = input(false, { transform: booleanAttribute });
-  /** Groups the digits of the cards in the list as this product does. */
+  /** The product line whose grouping of digits the card numbers get. */
   readonly produto = input<'saude' | 'odonto'>();
   readonly exibirBotao = input(true, { transform: booleanAttribute });
-  /** False where the page opens its own chooser: a tap then emits `change` alone. */
+  /** False if the page opens its own list: a tap then only emits `change`. */
   readonly abrirModal = input(true, { transform: booleanAttribute });
   readonly type = input<'custom' | null>();
-  /** The page's input with the card to begin with: after a reload it has that of the chosen one. */
+  /**
+   * Name of the page's input that holds the first card. The chosen card is kept in the browser's history under
+   * this name, so that a reload doesn't undo the choice.
+   */
   readonly lembrar = input<string>();
-  /** Title of the page's own template. */
+  /** Title of the page's own template, and the text while nobody is chosen. */
   readonly header = input('');
 
-  /** The chosen one; with `type="custom"` a record with what was chosen as its `data`. */
+  /** Emits the chosen person. With `type="custom"` emits a record that holds the chosen value as `data`. */
   readonly change = output<T & { data?: T }>();
   readonly patientChange = output<T>();
 

@@ -5,7 +5,7 @@ import type { ContextoDaOpcao } from '#ui/controls/opcoes/lista-de-opcoes-compon
 import type { SearchConfig } from '#ui/controls/opcoes/select-option';
 import type { Paciente } from './paciente';
 
-/** What the cards of a patient have in common: the list from which another one is chosen. */
+/** Base of the components that show a patient: opens the list in which another one is chosen. */
 @Directive()
 export abstract class EscolhaDePaciente<T extends Paciente> {
   private readonly listaDeOpcoes = inject(ListaDeOpcoesService);

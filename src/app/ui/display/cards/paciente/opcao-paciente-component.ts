@@ -4,7 +4,7 @@ import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { type Paciente, cartaoDe, situacaoDe } from './paciente';
 
-/** A person in a list to choose a patient from. */
+/** One row of the list in which a patient is chosen. */
 @Component({
   selector: 'app-opcao-paciente',
   imports: [StatusBadgeComponent, TitleCasePipe],
@@ -30,7 +30,7 @@ import { type Paciente, cartaoDe, situacaoDe } from './paciente';
 })
 export class OpcaoPacienteComponent {
   readonly paciente = input.required<Paciente>();
-  /** Groups the digits of the card as this product does. */
+  /** The product line whose grouping of digits the card number gets. */
   readonly produto = input<'saude' | 'odonto'>();
 
   protected readonly cartao = computed(() => cartaoDe(this.paciente(), this.produto()));

@@ -22,13 +22,13 @@ export interface Paciente {
   dataNascimento?: string | null;
 }
 
-/** The number of the card in groups: those of the health plan, unless the page names a product. */
+/** The card number with its digits in groups: those of `produto`, or else those of the tenant's health plan. */
 export function cartaoDe({ codigo }: Paciente, produto?: 'saude' | 'odonto'): string {
   const grupos = produto ?? (ehSeguradora() ? 'saude' : 'singular');
   return codigo ? new NumeroCartaoPipe().transform(codigo, grupos) : '';
 }
 
-/** "Titular", "Filha menor de 18 anos", however the back end writes it. */
+/** The person's role with one capital letter: "Titular", "Filha menor de 18 anos". */
 export function descreverTipo({ tipo }: Paciente): string {
   return StringUtils.comMaiuscula(tipo?.toLowerCase());
 }
@@ -39,7 +39,9 @@ export function decricaoIdade({ tipo, dataNascimento }: Paciente): string {
   return idade(nascimento) < 18 ? 'menor de 18 anos' : '';
 }
 
-/** Whether the list has the same person with another card: the name alone doesn't tell for which plan. */
+/**
+ * Whether the list has the same person with another card. The name alone then doesn't tell which plan is meant.
+ */
 export function temOutroCartao(paciente: Paciente, lista: readonly Paciente[]): boolean {
   const cpf = digitos(paciente.pessoa.cpf);
   const nome = paciente.pessoa.nome?.toLowerCase();
@@ -50,25 +52,24 @@ export function temOutroCartao(paciente: Paciente, lista: readonly Paciente[]): 
   });
 }
 
-/** A plan that has ended may stand before the one that holds. */
+/** The first person with an active plan, or else the first one: plans that have ended may come first. */
 export function primeiroAtivo<T extends Pick<Paciente, 'nomeSituacao'>>(
   lista: readonly T[],
 ): T | undefined {
   return lista.find(ehAtivo) ?? lista[0];
 }
 
-/** One whose state didn't come is taken for active. */
+/** Whether the plan is active. True if the back end has sent no state. */
 export function ehAtivo({ nomeSituacao }: Pick<Paciente, 'nomeSituacao'>): boolean {
   return /^ativ[oa]$/i.test(nomeSituacao ?? 'ativo');
 }
 
 /**
- * ```ts
- * pacienteInicial(listaDe(this.pacientes), this.usuario, this.contrato())
- * ```
+ * The person with whom a page begins: the first one found by the given card numbers, or else the member, or
+ * else anybody. Of several plans, active ones come first. If the member has several active ones, the one that
+ * they hold comes first.
  *
- * With whom a page begins: the first of the cards that it was given, else the member's own, first on the plan
- * that they hold, else anybody, on a plan that has not ended.
+ *     pacienteInicial(listaDe(this.pacientes), this.usuario, this.contrato())
  */
 export function pacienteInicial<T extends Paciente>(
   pessoas: readonly T[],
@@ -86,15 +87,15 @@ export function pacienteInicial<T extends Paciente>(
 }
 
 /**
- * The card that was chosen some time ago, for `pacienteInicial`. Where it has ended since, another of the same
- * person that holds takes its place; who chose an ended one keeps it.
+ * The number of the card that the member chose some time ago, for `pacienteInicial`. If its plan has ended
+ * since, another active card of the same person. A card that had already ended when it was chosen stays.
  */
 export function cartaoLembrado<T extends Paciente>(
   pessoas: readonly T[],
   lembrado: Partial<Paciente> | undefined,
 ): T['codigo'] {
   const atual = pessoas.find(({ codigo }) => codigo && codigo === lembrado?.codigo);
-  // Some pages remember no more than the card.
+  // Some pages remember only the card number, and not whether the plan was active.
   const valia = !!lembrado?.nomeSituacao && ehAtivo(lembrado);
   if (atual && (ehAtivo(atual) || !valia)) return atual.codigo;
   const { pessoa, dataNascimento } = atual ?? lembrado ?? {};
@@ -109,7 +110,7 @@ const SITUACOES: Record<string, StatusBadgeConfig> = {
   suspenso: { icon: 'fal fa-exclamation-circle', dezevizType: 'warning' },
 };
 
-/** The badge of the person's state, if there is one. */
+/** The badge for the state of the person's plan, or null without a state. */
 export function situacaoDe({
   nomeSituacao,
 }: Pick<Paciente, 'nomeSituacao'>): StatusBadgeConfig | null {
@@ -119,8 +120,8 @@ export function situacaoDe({
 }
 
 /**
- * The badge of a cooperative's plan that doesn't hold, by what its person or the plan itself says; nothing for one
- * that does.
+ * The badge for a cooperative's plan that isn't active, or null for an active one. The state comes from the
+ * records of the person and of the plan.
  */
 export function situacaoParada(
   ...registros: ({ ativo?: boolean; situacao?: string } | undefined)[]

@@ -13,19 +13,19 @@ export interface ItemDeContrato {
   titular?: boolean;
   ativo?: boolean;
   labelStatus?: string | null;
-  /** The member pays for it without being on it. */
+  /** The member pays for the contract, but isn't insured by it. */
   responsavelFinanceiro?: boolean;
 }
 
 export interface ListaDeContratos<T extends ItemDeContrato = ItemDeContrato> {
   titulo: string;
-  /** The icon also tells the product line, and so the colours. */
+  /** The icon also decides the product line, and with it the colours. */
   icone: string;
   bgIconColor?: string;
   items?: readonly T[] | null;
 }
 
-/** The member's contracts, plans or policies of one product line. */
+/** A card with the member's contracts, plans or policies in one product line. */
 @Component({
   selector: 'produtos-product-card-content',
   imports: [ResponsavelFinanceiroComponent, StatusBadgeComponent, TitleCasePipe],

@@ -7,7 +7,7 @@ export interface ProductCardContent {
   icon: string;
 }
 
-/** The way into one product line, in its colours. */
+/** A button that opens one product line, in the line's colours. */
 @Component({
   selector: 'produtos-product-card',
   template: `
@@ -49,7 +49,7 @@ export interface ProductCardContent {
 export class ProdutosProductCardComponent {
   readonly cardContent = input.required<ProductCardContent>();
   readonly exibirChevronRight = input(true, { transform: booleanAttribute });
-  /** Warns that the card waits for the registration to be brought up to date. */
+  /** Shows that the member card is blocked until the member updates their personal data. */
   readonly cartaoBloqueado = input(false, { transform: booleanAttribute });
 
   readonly selectItem = output<{ card: string }>();

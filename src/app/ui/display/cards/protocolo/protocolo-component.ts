@@ -4,7 +4,10 @@ import { ClipboardService } from '#core/device/clipboard-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 
-/** The number of a request, to be copied (1), or in the middle, to be copied and shared (2). */
+/**
+ * The protocol number of a request, with a button that copies it. With `tipoPadrao` 2 it stands in the middle,
+ * and can also be shared.
+ */
 @Component({
   selector: 'protocolo',
   template: `

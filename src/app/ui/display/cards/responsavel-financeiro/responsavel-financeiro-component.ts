@@ -5,7 +5,7 @@ import {
   type StatusBadgeConfig,
 } from '#ui/display/cards/status-badge/status-badge-component';
 
-/** Marks a contract that the member pays for without being on it, and explains that at a tap. */
+/** Badge for a contract that the member pays for without being insured by it. A tap explains that. */
 @Component({
   selector: 'app-responsavel-financeiro',
   imports: [StatusBadgeComponent],

@@ -10,8 +10,8 @@ import { situacaoParada } from '#ui/display/cards/paciente/paciente';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 
 /**
- * On whom the page acts, and the way to change it, for members with somebody to choose, or with a plan that
- * doesn't hold. On a page without a choice yet, it asks for one.
+ * Shows the person whom the page is about, and lets the member choose another one. If nobody is chosen yet, it
+ * asks the member to choose. Hidden for members who have nobody else to choose, unless their plan isn't active.
  */
 @Component({
   selector: 'saude-singular-beneficiario-selecionado-card',
@@ -37,14 +37,14 @@ import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badg
   `,
   host: {
     '[style.display]': "mostrado() ? 'block' : 'none'",
-    // Catches the taps on the card's button too.
+    // On the host, so that it also hears taps on the button inside the card.
     '(click)': 'trocar()',
   },
 })
 export class SaudeSingularBeneficiarioSelecionadoCardComponent {
   private readonly store = inject(SelecaoBeneficiarioStoreService);
 
-  /** Shows only the name. */
+  /** Shows only the name, without plan and card number. */
   readonly ocultarDetalhesVestraCartao = input<boolean>();
 
   protected readonly state = toSignal(this.store.getState());
@@ -52,7 +52,10 @@ export class SaudeSingularBeneficiarioSelecionadoCardComponent {
     situacaoParada(this.state()?.beneficiarioSelecionado, this.state()?.planoSelecionado),
   );
 
-  /** The card has its place before the family is known, so that nothing below moves under the finger. */
+  /**
+   * Until the family has loaded, show the card if it was shown the last time. Otherwise the content below would
+   * move while the member taps it.
+   */
   protected readonly mostrado = comoAntes('TROCA_DE_BENEFICIARIO', false, () => {
     const permitirTroca = this.state()?.permitirTroca;
     return permitirTroca === undefined ? undefined : permitirTroca || !!this.situacao();

@@ -16,7 +16,10 @@ const APARENCIAS: Partial<Record<string, Aparencia>> = {
   excluído: ENCERRADA,
 };
 
-/** How a contract, plan or policy stands. `ativo` speaks where the text doesn't; none for neither. */
+/**
+ * The badge for the state of a contract, plan or policy. Without a text `ativo` decides. Null if both are
+ * missing.
+ */
 export function badgeDaSituacao(
   situacao?: string | null,
   ativo?: boolean,

@@ -3,10 +3,10 @@ import { Component, computed, input } from '@angular/core';
 import { corLegivel, normalizarCor } from '#ui/display/cor';
 import { PopoverTooltipDirective } from '#ui/overlays/popover-tooltip/popover-tooltip-directive';
 
-/** The colour of the letters where none is given. */
+/** The text colour for badges that have a background colour, but no text colour. */
 const CHUMBO = '#222a36';
 
-/** Each state has a look of its own in the theme. */
+/** The theme's class for each known state. */
 const CLASSES = {
   success: 'is-success',
   warning: 'is-warning',
@@ -23,16 +23,16 @@ export interface StatusBadgeConfig {
   text?: string | null;
   icon?: string | null;
   size?: 'lg' | 'sm' | '' | null;
-  /** A known state. It alone decides the colours. */
+  /** A known state. If set, it decides the colours, and those below are ignored. */
   dezevizType?: keyof typeof CLASSES | '' | null;
   textColor?: string | null;
   borderColor?: string | null;
   backgroundColor?: string | null;
-  /** An explanation, as HTML, behind an information button. */
+  /** Shows an information button that opens this explanation. HTML. */
   tooltip?: string | null;
 }
 
-/** Keeps the place of a badge that is on its way. */
+/** A placeholder while the badge is loading. */
 export const BADGE_A_CAMINHO: StatusBadgeConfig = { text: '\u00a0', dezevizType: 'a-caminho' };
 
 @Component({
@@ -62,7 +62,7 @@ export const BADGE_A_CAMINHO: StatusBadgeConfig = { text: '\u00a0', dezevizType:
 export class StatusBadgeComponent {
   readonly config = input<StatusBadgeConfig | null>();
 
-  /** Without a word or an icon it would be an empty spot. */
+  /** A badge without text and icon would be an empty spot: don't draw it. */
   protected readonly visivel = computed(() => {
     const badge = this.config();
     return badge?.text || badge?.icon ? badge : null;
@@ -73,7 +73,7 @@ export class StatusBadgeComponent {
     return `${dezevizType ? CLASSES[dezevizType] : 'is-neutral'} ${size ? `--${size}` : ''}`;
   });
 
-  /** The back end's colours, as far as they can be read. */
+  /** The back end's colours. The text colour is changed until it can be read on the background. */
   protected readonly cores = computed(() => {
     const { dezevizType, textColor, borderColor, backgroundColor } = this.config() ?? {};
     if (dezevizType) return {};

@@ -13,7 +13,7 @@ import type { ChartDimensions } from '#ui/display/charts/frame/chart-data';
 export class AxisLabelComponent {
   readonly label = input.required<string>();
   readonly orient = input.required<'bottom' | 'left' | 'right'>();
-  /** From the axis, past its ticks. */
+  /** Distance from the axis in px. The labels of the ticks stand in between. */
   readonly offset = input.required<number>();
   readonly dims = input.required<ChartDimensions>();
 

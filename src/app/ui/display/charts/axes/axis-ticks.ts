@@ -18,11 +18,11 @@ import { type LabelsSize, measureLabels } from './measure-labels';
 
 export const LONGEST_LABEL = 16;
 
-/** What the labels below and beside a plot share: their texts, and that they measure themselves. */
+/** Base of the labels at both axes: they format and shorten their texts, and report their size. */
 @Directive()
 export abstract class AxisTicks {
   readonly scale = input.required<ChartScale>();
-  /** For how many values the scale writes its labels, when not for those that fit. */
+  /** The number of ticks for which the scale formats its labels. If missing, as many as there is room for. */
   readonly tickCount = input<number>();
   readonly tickValues = input<readonly ChartName[] | null>();
   readonly trimTicks = input(true);
@@ -46,7 +46,7 @@ export abstract class AxisTicks {
   );
 
   constructor() {
-    // In the same turn as the measuring, so that a chart draws once more and not twice.
+    // Report the size in the same render as it is measured: the chart is then drawn once more, and not twice.
     afterRenderEffect(() => {
       const measure = this.measure();
       if (measure) untracked(() => this.dimensionsChanged.emit(measure));

@@ -10,13 +10,13 @@ import {
 export interface LabelsSize {
   width: number;
   height: number;
-  /** How much larger than usual the member's letters are. */
+  /** The scale of the member's text size: 1 is the usual size. */
   letters: number;
 }
 
 /**
- * The size of a group of labels as it is drawn, in whole pixels: after each change, and when a
- * hidden page comes into sight or the font arrives.
+ * The size of a group of labels in whole pixels. Measured after each change, when a hidden page becomes
+ * visible, and when the font has loaded.
  */
 export function measureLabels(
   group: Signal<ElementRef<SVGGElement>>,
@@ -27,7 +27,7 @@ export function measureLabels(
   });
   const read = () => {
     const { nativeElement } = group();
-    // A hidden chart has no size, and no drawing at all in unit tests.
+    // A hidden chart has no size. In unit tests `getBBox` doesn't exist.
     const { width = 0, height = 0 } = nativeElement.getBBox?.() ?? {};
     if (!width && !height) return;
     const letters = (parseFloat(getComputedStyle(nativeElement).fontSize) || 12) / 12;

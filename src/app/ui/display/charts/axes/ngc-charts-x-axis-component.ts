@@ -11,7 +11,7 @@ import type { ChartScale } from '#ui/display/charts/frame/chart-scales';
 import { AxisLabelComponent } from './axis-label-component';
 import { NgcXAxisTicksComponent } from './ngc-x-axis-ticks-component';
 
-/** The axis below a plot. Charts say their figures themselves, so it isn't read aloud. */
+/** The axis below a plot. Hidden from screen readers, which get the values from the chart. */
 @Component({
   selector: 'g[ngc-charts-x-axis]',
   imports: [AxisLabelComponent, NgcXAxisTicksComponent],
@@ -63,12 +63,12 @@ export class NgcChartsXAxisComponent {
   readonly labelText = input<string>();
   readonly ticks = input<readonly ChartName[] | null>();
   readonly xAxisTickCount = input<number>();
-  /** More room between plot and axis, for labels under negative bars. */
+  /** Additional room between plot and axis, for the value labels of negative bars. */
   readonly xAxisOffset = input(0);
-  /** For the second line of each label, and to know the active one. */
+  /** The chart's points: they hold the second line of each label. */
   readonly results = input<readonly ChartDataItem[]>([]);
   readonly ativo = input<ChartEntry | null>();
-  /** The colour of the active label; without it none is active. */
+  /** The colour of the highlighted label. Without it no label is highlighted. */
   readonly xAxisColor = input<string>();
   readonly possuiMarcador = input(false);
 

@@ -6,7 +6,7 @@ import type { ChartScale } from '#ui/display/charts/frame/chart-scales';
 import { AxisLabelComponent } from './axis-label-component';
 import { type ChartReferenceLine, NgcYAxisTicksComponent } from './ngc-y-axis-ticks-component';
 
-/** The axis beside a plot. Charts say their figures themselves, so it isn't read aloud. */
+/** The axis beside a plot. Hidden from screen readers, which get the values from the chart. */
 @Component({
   selector: 'g[ngc-charts-y-axis]',
   imports: [AxisLabelComponent, NgcYAxisTicksComponent],

@@ -13,10 +13,10 @@ import { corLegivel } from '#ui/display/cor';
 import { AxisTicks, LONGEST_LABEL } from './axis-ticks';
 import { reduceTicks } from './reduce-ticks';
 
-/** A week has a label and a subtitle for each day; what is longer has a few labels. */
+/** Up to this number of days, each has a label with a second line. A longer time has only a few labels. */
 const WEEK = 7;
 
-/** The labels under a chart, with grid lines and markers. */
+/** The labels below a chart, with its vertical grid lines and markers. */
 @Component({
   selector: 'g[ngc-x-axis-ticks]',
   templateUrl: './ngc-x-axis-ticks-component.html',
@@ -51,8 +51,8 @@ export class NgcXAxisTicksComponent extends AxisTicks {
   });
 
   /**
-   * Where labels may not turn, some make room for the others: every second one goes, say, counted
-   * from the highlighted point. The subtitles stay.
+   * Whether each value has a label. If labels must not be rotated and would overlap, only every second one is
+   * shown, or every third, and so on. The highlighted one is always shown. Second lines are not affected.
    */
   private readonly labelled = computed(() => {
     const values = this.values();
@@ -63,7 +63,10 @@ export class NgcXAxisTicksComponent extends AxisTicks {
     return values.map((_, i) => (i - start) % step === 0);
   });
 
-  /** Only categories decide on subtitles; other ticks keep what was there. */
+  /**
+   * Whether labels have a second line. Only scales with names decide that: with all other ticks it stays as it
+   * was.
+   */
   protected readonly subtitles = linkedSignal<boolean | undefined, boolean>({
     source: () => {
       const { ticks, domain } = this.scale();
@@ -96,7 +99,7 @@ export class NgcXAxisTicksComponent extends AxisTicks {
       });
   });
 
-  /** In degrees: 0, or as far as labels must turn to pass each other. */
+  /** The rotation of the labels in degrees: 0 if they fit side by side, otherwise as little as possible. */
   protected readonly angle = computed(() => {
     if (!this.rotateTicks()) return 0;
     const room = Math.floor(this.width() / this.values().length);
@@ -104,7 +107,10 @@ export class NgcXAxisTicksComponent extends AxisTicks {
     return [0, -30, -60].find((angle) => width * Math.cos((angle * Math.PI) / 180) <= room) ?? -90;
   });
 
-  /** By the pixels that a letter of usual size takes. */
+  /**
+   * The estimated width of the longest label. `letter` is the width of one letter at the usual text size, in
+   * px.
+   */
   private widest(values: readonly ChartName[], letter: number): number {
     const lengths = values.map((value) => this.printed(this.format()(value)).length);
     const longest = Math.min(Math.max(1, ...lengths), LONGEST_LABEL);
@@ -115,7 +121,7 @@ export class NgcXAxisTicksComponent extends AxisTicks {
     return this.results().find(({ name }) => name === value)?.extra?.subtitle ?? '';
   }
 
-  /** The label of the highlighted point, as long as there is anything to see in the chart. */
+  /** The label of the highlighted point. Undefined if all values in the chart are 0 or missing. */
   private activeLabel(): string | undefined {
     const ativo = this.ativo();
     if (!ativo || !this.xAxisColor()) return undefined;

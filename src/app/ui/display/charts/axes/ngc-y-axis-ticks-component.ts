@@ -11,7 +11,7 @@ export interface ChartReferenceLine {
   value: number;
 }
 
-/** The labels beside a chart, with grid lines and reference lines. */
+/** The labels beside a chart, with its horizontal grid lines and reference lines. */
 @Component({
   selector: 'g[ngc-y-axis-ticks]',
   templateUrl: './ngc-y-axis-ticks-component.html',
@@ -25,7 +25,7 @@ export class NgcYAxisTicksComponent extends AxisTicks {
   readonly showRefLines = input(false);
   readonly showRefLabels = input(false);
 
-  /** Right of the axis its labels begin where they end on the left, and lines run the other way. */
+  /** The direction from the axis into the plot: 1 for an axis on the left, -1 for one on the right. */
   protected readonly side = computed(() => (this.orient() === 'left' ? 1 : -1));
   protected readonly anchor = computed(() => (this.orient() === 'left' ? 'end' : 'start'));
 
@@ -60,7 +60,7 @@ export class NgcYAxisTicksComponent extends AxisTicks {
     this.placedReferences().filter(({ y }) => inPlot(this.scale(), y)),
   );
 
-  /** What lies between the highest and the lowest reference line, as far as it is in the plot. */
+  /** The area between the lowest and the highest reference line, cut to the plot. */
   protected readonly referenceArea = computed(() => {
     const places = this.placedReferences().map(({ y }) => Math.min(Math.max(y, 0), this.height()));
     if (places.length < 2) return undefined;

@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 
 import { figuresWidth } from './letters';
 
-/** The value of a bar, in a balloon that stands on it. */
+/** A balloon on top of a bar that shows its value. */
 @Component({
   selector: 'g[chart-balloon]',
   host: {
@@ -19,13 +19,13 @@ import { figuresWidth } from './letters';
   styleUrl: './balloon-component.scss',
 })
 export class BalloonComponent {
-  /** The middle of the bar's top. */
+  /** The position of the balloon's tip: the middle of the bar's upper edge. */
   readonly x = input.required<number>();
   readonly y = input.required<number>();
   readonly text = input.required<string>();
   readonly color = input.required<string>();
   readonly letters = input(1);
-  /** How far the balloon may reach to both sides, on the same scale as `x`. */
+  /** The left and the right end of the room for the balloon, on the same scale as `x`. */
   readonly room = input.required<readonly [number, number]>();
 
   protected readonly width = computed(() => Math.max(36, figuresWidth(this.text()) + 12));

@@ -13,9 +13,9 @@ import type { ChartMargin } from '#ui/display/charts/frame/plot-area';
 import { barDomain, barLabel, gapShare } from './bar-geometry';
 import { letterScale } from './letters';
 
-/** What only the chart with a balloon has. */
+/** Settings that only the chart with a balloon has. */
 export interface BarChartExtras {
-  /** The bar under the balloon. */
+  /** The bar with the balloon. */
   ativo?: ChartDataItem;
   balloon?: { x: number; y: number; text: string; color: string; room: readonly [number, number] };
   colorFundo?: string | null;
@@ -26,26 +26,28 @@ export interface BarChartExtras {
   xAxisColor?: string;
 }
 
-/** One bar for each result. */
+/** Base of the bar charts, which draw one bar for each result. */
 @Directive()
 export abstract class BarChart extends AxisChart {
-  /** Draws the x axis; `xAxis` keeps the room for it. */
+  /** Draws the x axis. `xAxis` only reserves the room for it. */
   readonly xAxisSubtitle = input(true);
   readonly gradient = input(false);
-  /** Pixels between two bars. */
+  /** The gap between two bars, in px. */
   readonly barPadding = input(16);
   readonly roundEdges = input(true);
   readonly showDataLabel = input(false);
   readonly dataLabelFormatting = input<(value: number) => string>();
   readonly noBarWhenZero = input(true);
 
-  /** Free above the highest bar. */
+  /** Room above the highest bar, in px. */
   protected abstract readonly headroom: number;
   protected readonly letters = letterScale();
-  /** The axes are measured first, so that hundreds of bars are drawn once and not twice. */
+  /**
+   * False until the axes are measured. Drawing the bars only after that avoids drawing hundreds of them twice.
+   */
   protected readonly measured = signal(false);
 
-  /** What value labels need above the bars, and below negative ones. */
+  /** The room for value labels, in px: above positive bars, and below negative ones. */
   private readonly labelHeights = computed(() => {
     const values = this.showDataLabel()
       ? this.items().map(({ value }) => chartNumber(value) ?? 0)
@@ -89,12 +91,12 @@ export abstract class BarChart extends AxisChart {
   /** The highlighted bars. */
   protected readonly shown: Signal<readonly ChartEntry[]> = this.active;
   protected readonly extras: Signal<BarChartExtras> = signal({});
-  /** What is read aloud. */
+  /** The values for screen readers. */
   protected readonly figures: Signal<ChartSeries[]> = computed(() => [
     { name: this.yAxisLabel() || 'Valor', series: this.items() },
   ]);
 
-  /** The pointer or the focus comes to a bar or to its legend entry. */
+  /** Called when the pointer or the focus reaches a bar or its entry in the legend. */
   protected abstract enter(item: ChartDataItem | undefined): void;
   protected abstract leave(item: ChartDataItem | undefined): void;
 
@@ -103,7 +105,7 @@ export abstract class BarChart extends AxisChart {
     afterNextRender(() => this.measured.set(true));
   }
 
-  /** The bar of a legend entry. */
+  /** The result that belongs to an entry of the legend. */
   protected itemOf(entry: ChartEntry): ChartDataItem | undefined {
     return this.items().find((item) => barLabel(item) === barLabel(entry));
   }

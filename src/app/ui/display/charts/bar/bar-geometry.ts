@@ -7,33 +7,33 @@ import {
 } from '#ui/display/charts/frame/chart-data';
 import type { ChartScale } from '#ui/display/charts/frame/chart-scales';
 
-/** Few bars stay slim, in the middle of their bands. */
+/** The largest width of a bar, in px. A chart with few bars leaves room between them. */
 const WIDEST = 64;
 const ROUNDING = 6;
 
 export interface ChartBar {
-  /** 0 where none is known. */
+  /** 0 if the value is missing. */
   value: number;
   label: ChartName;
   missing: boolean;
   data: ChartDataItem;
   x: number;
-  /** The top. */
+  /** The upper edge. */
   y: number;
   width: number;
   height: number;
-  /** The bar's outline as an SVG path; empty where nothing is drawn. */
+  /** The bar's outline as an SVG path. Empty if no bar is drawn. */
   path: string;
 }
 
-/** What a bar's band is called: dates as people read them. */
+/** The label of a bar. Dates are formatted. */
 export function barLabel({ name }: ChartDataItem): ChartName {
   return name instanceof Date ? chartText(name) : name;
 }
 
 /**
- * The share of a step that leaves `gap` pixels between neighbours. Where no pixel would be left for
- * the bars themselves, the gaps give way.
+ * The gap between two bars as a share of a step, so that it is `gap` px wide. If that left less than 1 px for a
+ * bar, the gaps become narrower.
  */
 export function gapShare(count: number, width: number, gap: number): number {
   const step = (width + gap) / Math.max(1, count);
@@ -46,7 +46,7 @@ interface DomainEnds {
   ticks?: readonly number[] | null;
 }
 
-/** The ends of the values, with 0 unless `min` sets another foot. */
+/** The lowest and the highest value of the y axis. It includes 0, unless `min` says otherwise. */
 export function barDomain(
   items: readonly ChartDataItem[],
   { min, max, ticks }: DomainEnds,
@@ -55,12 +55,12 @@ export function barDomain(
   const marks = ticks?.every((tick) => chartNumber(tick) != null) ? ticks : [];
   const low = Math.min(min || 0, ...values, ...marks);
   const high = Math.max(max || 0, ...values, ...marks);
-  // Equal values have no foot to stand on but 0.
+  // If all values are equal, the axis begins at 0: otherwise the bars would have no height.
   return low < high ? [low, high] : [Math.min(0, high), Math.max(0, high)];
 }
 
 interface BarLook {
-  /** Round ends. */
+  /** Rounds the corners at the bar's end. */
   round?: boolean;
   noBarWhenZero?: boolean;
   read?: (item: ChartDataItem) => unknown;
@@ -97,7 +97,7 @@ export function chartBars(
   });
 }
 
-/** A bar is round at its end, which is below for a negative value. */
+/** The outline of a bar. Its end is round: the upper one, or for a negative value (`down`) the lower one. */
 export function barPath(
   x: number,
   y: number,
@@ -106,24 +106,25 @@ export function barPath(
   round: boolean,
   down = false,
 ): string {
-  // What a whole number of pixels leaves over is missing at the end, not at the foot.
+  // Round the height down to whole pixels. The rest is missing at the bar's end, so that it still stands on the
+  // axis.
   const whole = Math.max(1, Math.floor(height));
   const start = down ? y : y + height - whole;
   const radius = Math.min(ROUNDING, width / 2, whole);
-  // Hundreds of bars are too thin for corners, and drawn sooner without.
+  // Thin bars have no corners: a chart with hundreds of bars is drawn faster without.
   if (!round || radius < 1) {
     return `M${x.toFixed(2)},${start.toFixed(2)}h${width}v${whole}h${-width}z`;
   }
   return barPathWithCorners(x, start, width, whole, radius, [!down, !down, down, down]);
 }
 
-/** What is heard of a bar, with the lower value of a blood pressure. */
+/** The bar's text for screen readers. A blood pressure has its lower value, too. */
 export function spokenBar({ label, missing, value }: ChartBar, lower?: ChartBar): string {
   const text = `${chartText(label)} ${missing ? 'sem valor' : chartText(value)}`;
   return lower?.value ? `${text}/${chartText(lower.value)}` : text;
 }
 
-/** What the balloon says of a bar: "7,5", or "120/80" for a blood pressure. */
+/** The text in the balloon of a bar: "7,5", or "120/80" for a blood pressure. */
 export function balloonText({ value, extra }: ChartDataItem, pressure: boolean): string {
   const known = chartNumber(value);
   const display = extra?.display ?? '';

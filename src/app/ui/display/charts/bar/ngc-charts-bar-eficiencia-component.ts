@@ -4,7 +4,7 @@ import type { ChartDataItem } from '#ui/display/charts/frame/chart-data';
 import { BarChart } from './bar-chart';
 import { BAR_CHART_PARTS } from './bar-chart-parts';
 
-/** A plain bar chart, whose bars light up under the pointer. */
+/** A bar chart without a balloon, whose bars are highlighted under the pointer. */
 @Component({
   selector: 'ngc-charts-bar-eficiencia',
   imports: [BAR_CHART_PARTS],

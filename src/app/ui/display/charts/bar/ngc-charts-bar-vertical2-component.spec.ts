@@ -61,7 +61,7 @@ it('stands the balloon on the last bar, then on the one that is chosen', () => {
   fixture.detectChanges();
   expect(balloon()).toBe('612');
 
-  // The page shows other days.
+  // The page now passes other days, without the highlighted one.
   fixture.componentRef.setInput('results', [{ name: 'ONTEM', value: 7.5 }]);
   fixture.detectChanges();
   expect(balloon()).toBe('7,5');

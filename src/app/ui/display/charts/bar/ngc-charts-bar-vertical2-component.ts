@@ -5,7 +5,10 @@ import { BarChart, type BarChartExtras } from './bar-chart';
 import { BAR_CHART_PARTS } from './bar-chart-parts';
 import { balloonText, barLabel, chartBars } from './bar-geometry';
 
-/** A bar chart that always says one value in full: the last, or the one that was touched. */
+/**
+ * A bar chart with a balloon that shows the value of one bar: the last one, or the one that the member has
+ * touched.
+ */
 @Component({
   selector: 'ngc-charts-bar-vertical2',
   imports: [BAR_CHART_PARTS],
@@ -21,7 +24,7 @@ export class NgcChartsBarVertical2Component extends BarChart {
   readonly possuiMarcador = input(false);
   readonly eficiencia = input(false);
   readonly xAxisColor = input<string>();
-  /** Starts the y axis at the smallest value. */
+  /** Lets the y axis begin at the smallest value instead of 0. */
   readonly yScaleAuto = input(false);
 
   protected readonly headroom = 30;
@@ -31,7 +34,7 @@ export class NgcChartsBarVertical2Component extends BarChart {
     return Math.min(...values.filter((value) => value !== undefined));
   });
 
-  /** An entry that the results no longer have counts as none. */
+  /** The bar with the balloon. If the highlighted one is no longer among the results, the last one. */
   private readonly ativo = computed(() => {
     const names = this.active().map(barLabel);
     return this.items().find((item) => names.includes(barLabel(item))) ?? this.items().at(-1);
@@ -82,7 +85,7 @@ export class NgcChartsBarVertical2Component extends BarChart {
     if (item) this.active.set([item]);
   }
 
-  /** The balloon stays where it is. */
+  /** The balloon stays at the last bar when the pointer leaves it. */
   protected leave(item: ChartDataItem | undefined): void {
     if (item) this.deactivate.emit({ value: item, entries: [...this.shown()] });
   }

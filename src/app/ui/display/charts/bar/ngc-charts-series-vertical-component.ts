@@ -23,26 +23,26 @@ import { type ChartBar, barPath, chartBars, spokenBar } from './bar-geometry';
 import { figuresWidth, letterScale } from './letters';
 
 /**
- * How many bars are drawn one by one at most. A year of them would take too long, so they become
- * one shape.
+ * The most bars that are drawn as separate shapes. With a gradient, more bars become one shape: those of a
+ * whole year would take too long to draw.
  */
 const SEPARATE = 62;
 
 interface Shape {
   path: string;
   active: boolean;
-  /** In place of the gradient. */
+  /** The colour, if the chart has no gradient. */
   fill?: string;
 }
 
-/** The bars of a chart. The pointer goes to one of them, and so do the arrow keys. */
+/** The bars of a chart. The pointer and the arrow keys choose one of them. */
 @Component({
   selector: 'g[ngc-charts-series-vertical]',
   templateUrl: './ngc-charts-series-vertical-component.html',
   styleUrl: './ngc-charts-series-vertical-component.scss',
 })
 export class NgcChartsSeriesVerticalComponent {
-  /** What the values are, read aloud. */
+  /** What the values are, for screen readers: "Peso". */
   readonly name = input<string>();
   readonly series = input.required<readonly ChartDataItem[]>();
   readonly xScale = input.required<ChartScale>();
@@ -50,11 +50,11 @@ export class NgcChartsSeriesVerticalComponent {
   readonly colors = input.required<ChartColors>();
   readonly activeEntries = input<readonly ChartEntry[]>([]);
   readonly todosAtivo = input(false);
-  /** Lays the lower value of each measure over the upper one. */
+  /** Draws the lower value of a blood pressure over the upper one. */
   readonly pressaoArterial = input(false);
-  /** The values are percentages: each is read against its whole column. */
+  /** The values are percentages: behind each bar a full column shows 100 %. */
   readonly eficiencia = input(false);
-  /** The columns behind the bars. */
+  /** Colour of the columns behind the bars. */
   readonly colorFundo = input<string | null>();
   readonly gradient = input(false);
   readonly roundEdges = input(true);
@@ -99,7 +99,7 @@ export class NgcChartsSeriesVerticalComponent {
     return index < 0 ? null : spokenBar(this.bars()[index], this.lowerBars()[index]);
   });
 
-  /** One gradient over the whole plot, or one in each bar, from its foot to its top. */
+  /** Whether one gradient covers the whole plot. Otherwise each bar has its own, from bottom to top. */
   protected readonly wholePlot = computed(
     () => this.colors().scaleType === 'linear' || this.bars().length > SEPARATE,
   );
@@ -140,7 +140,7 @@ export class NgcChartsSeriesVerticalComponent {
     if (item) this.activate.emit(item);
   }
 
-  /** The bar in whose column, or nearest to it, the pointer is. */
+  /** The bar under the pointer, or the nearest one. */
   private itemAt({ clientX }: MouseEvent): ChartDataItem | undefined {
     const { left = 0, width = 0 } = this.area()?.nativeElement.getBoundingClientRect() ?? {};
     const x = width ? ((clientX - left) / width) * this.width() : 0;
@@ -167,7 +167,7 @@ export class NgcChartsSeriesVerticalComponent {
     return { path, active, fill: this.gradient() ? undefined : this.colors().of(label) };
   }
 
-  /** The values over the bars, without those that would run into the one before. */
+  /** The values above the bars. Leaves out those that would overlap the one before. */
   private freeLabels() {
     const letters = letterScale();
     let taken = -Infinity;

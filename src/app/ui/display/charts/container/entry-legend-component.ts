@@ -3,7 +3,7 @@ import { Component, computed, input, output } from '@angular/core';
 import type { ChartLegendOptions } from '#ui/display/charts/frame/axis-chart';
 import { type ChartEntry, type ChartName, chartText } from '#ui/display/charts/frame/chart-data';
 
-/** One button for each name in a chart. */
+/** A legend with one button for each name in the chart. */
 @Component({
   selector: 'chart-entry-legend',
   host: {

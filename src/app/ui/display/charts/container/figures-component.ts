@@ -9,17 +9,20 @@ import {
   nameKey,
 } from '#ui/display/charts/frame/chart-data';
 
-/** More rows than this nobody listens to, and a slow phone takes long to make them. */
+/**
+ * A longer table is replaced by a summary: nobody listens to so many rows, and slow phones take long to draw
+ * them.
+ */
 const LONGEST = 62;
 const MISSING = 'sem valor';
 
 interface Row {
   name: string;
-  /** One for each series. */
+  /** One value for each series. */
   values: string[];
 }
 
-/** The figures of a chart for those who hear it: a table, read aloud and not shown. */
+/** The values of a chart as a hidden table for screen readers. */
 @Component({
   selector: 'chart-figures',
   host: { class: 'ui-hidden' },

@@ -12,7 +12,7 @@ import { EntryLegendComponent } from './entry-legend-component';
 import { FiguresComponent } from './figures-component';
 import { ScaleLegendComponent } from './scale-legend-component';
 
-/** The frame of a chart: its drawing, and a legend beside or below it. */
+/** The frame of all charts with axes: the drawing, and a legend beside or below it. */
 @Component({
   selector: 'ngc-charts-chart',
   imports: [EntryLegendComponent, FiguresComponent, ScaleLegendComponent],
@@ -62,16 +62,19 @@ import { ScaleLegendComponent } from './scale-legend-component';
   styleUrl: './ngc-charts-chart-component.scss',
 })
 export class NgcChartsChartComponent {
-  /** What the values are, read aloud. */
+  /** What the values are, for screen readers: "Peso". */
   readonly name = input<string>();
   readonly view = input.required<readonly [number, number]>();
   readonly showLegend = input(false);
   readonly legendOptions = input<ChartLegendOptions>();
   readonly activeEntries = input<readonly ChartEntry[]>([]);
   readonly animations = input(true);
-  /** Says that there is nothing to draw. */
+  /** Shows "Ainda não há valores". */
   readonly empty = input(false);
-  /** Read aloud as a table, for charts whose parts don't say their own figures. */
+  /**
+   * The values for screen readers, as a hidden table. For charts whose bars or points don't announce their own
+   * values.
+   */
   readonly data = input<readonly ChartSeries[]>();
   readonly nameFormatting = input<(name: ChartName) => string>(chartText);
 
@@ -79,7 +82,7 @@ export class NgcChartsChartComponent {
   readonly legendLabelActivate = output<ChartEntry>();
   readonly legendLabelDeactivate = output<ChartEntry>();
 
-  /** The widths of drawing and legend. */
+  /** The widths of the drawing and of the legend, in px. */
   protected readonly split = computed(() => {
     const [width] = this.view();
     const options = this.legendOptions();

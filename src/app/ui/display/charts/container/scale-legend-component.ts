@@ -3,7 +3,10 @@ import { Component, computed, input } from '@angular/core';
 import type { ChartLegendOptions } from '#ui/display/charts/frame/axis-chart';
 import { linearScale } from '#ui/display/charts/frame/chart-scales';
 
-/** The colours of a chart from its smallest value to its largest. Charts say these themselves. */
+/**
+ * A legend that shows the colours from the smallest value to the largest. Hidden from screen readers, which get
+ * the values from the chart.
+ */
 @Component({
   selector: 'chart-scale-legend',
   host: {

@@ -14,7 +14,7 @@ import { corLegivel } from '#ui/display/cor';
 import { fillShares } from './fill-shares';
 import { slicePath } from './slice-path';
 
-/** The colours of the items, in their order, unless a page gives its own. */
+/** The colours for the items, in this order, unless `colors` is set. */
 export const PALETTE = [
   '#ff7904',
   '#001b36',
@@ -28,7 +28,7 @@ export const PALETTE = [
   '#ff4514',
 ];
 
-/** What each item is of the whole, as a doughnut or as bars. */
+/** Shows the share of each item in the whole, as a doughnut or as bars. */
 @Component({
   selector: 'custom-graph',
   imports: [NgcChartsBarVertical2Component],
@@ -37,10 +37,13 @@ export const PALETTE = [
 })
 export class CustomGraphComponent implements OnChanges {
   readonly type = input('pie');
-  /** The items get their percentage and colour written into `extra`. */
+  /**
+   * The items. This component writes their percentage and colour into `extra`, so that the page can show them
+   * too.
+   */
   readonly data = input<ChartDataItem[] | null>();
   readonly colors = input<string[] | null>();
-  /** The slice whose percentage stands in the centre. */
+  /** The chosen item, whose percentage stands in the centre. */
   readonly selected = model<ChartDataItem>();
 
   protected readonly items = signal<readonly ChartDataItem[]>([]);
@@ -49,7 +52,7 @@ export class CustomGraphComponent implements OnChanges {
   );
   protected readonly slices = computed(() => {
     const items = this.items().filter(({ value }) => Number(value) > 0);
-    // In parts of the largest, since the sum of very large numbers is infinite.
+    // Divide by the largest value first: the sum of very large numbers would be `Infinity`.
     const largest = Math.max(...items.map(({ value }) => Number(value)));
     const sizes = items.map(({ value }) => Number(value) / largest);
     const total = sizes.reduce((sum, size) => sum + size, 0);
@@ -61,7 +64,7 @@ export class CustomGraphComponent implements OnChanges {
       return { item, path: slicePath(start, end), label };
     });
   });
-  /** Among new items, the one of the same name. */
+  /** The chosen item. Among new items, the one with the same name. */
   protected readonly chosen = computed(() => {
     const selected = this.selected();
     const items = this.items();
@@ -74,7 +77,10 @@ export class CustomGraphComponent implements OnChanges {
     return { percent, color: corLegivel(color) };
   });
 
-  /** Before what stands below on the page is drawn: it may show the same items. */
+  /**
+   * In `ngOnChanges`, not in an effect: the page may show the percentages of the same items further down, and
+   * needs them in the same change detection.
+   */
   ngOnChanges({ data, colors }: SimpleChanges): void {
     if (!data && !colors) return;
     const items = (this.data() ?? []).filter((item) => item != null);

@@ -2,12 +2,12 @@ import { valorOuZero } from '#core/text/dinheiro';
 import { type ChartDataItem, chartText } from '#ui/display/charts/frame/chart-data';
 
 /**
- * Writes each item's number, its share of the total and its colour into the item itself, where the
- * page reads them for its legend.
+ * Writes its value as a number, its share of the total and its colour into each item. The page's legend reads
+ * them there.
  */
 export function fillShares(items: readonly ChartDataItem[], colors: readonly string[]): void {
   const values = items.map(({ value }) => valorOuZero(value));
-  // In parts of the largest, since the sum of very large numbers is infinite.
+  // Divide by the largest value first: the sum of very large numbers would be `Infinity`.
   const largest = Math.max(1, ...values.map(Math.abs));
   const total = values.reduce((sum, value) => sum + value / largest, 0);
   items.forEach((item, i) => {

@@ -4,7 +4,7 @@ import { newChartElementId } from '#ui/display/charts/frame/new-chart-element-id
 import { SvgReferences } from '#ui/display/charts/frame/svg-references';
 import { asPercent, percentText } from './percent';
 
-/** The colours of the arc, each with where it stands, in per cent. */
+/** The gradients of the arc: each colour with its position in per cent. */
 const GRADIENTS: Record<string, [number, string][]> = {
   vermelho: [
     [0, '#f87575'],
@@ -38,7 +38,7 @@ const GRADIENTS: Record<string, [number, string][]> = {
   ],
 };
 
-/** One percentage as a ring, around an icon or a figure. */
+/** Shows one percentage as a ring, with an icon or a number inside. */
 @Component({
   selector: 'donut-chart',
   templateUrl: './donut-chart-component.html',
@@ -52,10 +52,10 @@ const GRADIENTS: Record<string, [number, string][]> = {
 export class DonutChartComponent {
   readonly gradient = input('vermelho');
   readonly baseColor = input('#f1f1f1');
-  /** One colour in place of the gradient. */
+  /** One colour for the arc instead of the gradient. */
   readonly strokerColor = input('');
   readonly strokeWidth = input(7.5);
-  /** A white dot at the head of the arc. */
+  /** Shows a white dot at the end of the arc. */
   readonly showPill = input(true);
   readonly size = input(112);
   readonly value = input<number | null>();

@@ -1,6 +1,6 @@
 import { chartNumber, chartText } from '#ui/display/charts/frame/chart-data';
 
-/** How much of a ring a percentage fills. */
+/** The percentage as a number from 0 to 100. */
 export function asPercent(value: unknown): number {
   return Math.min(100, Math.max(0, chartNumber(value) ?? 0));
 }

@@ -16,7 +16,7 @@ import { type ChartLegendPosition, type ChartMargin, plotArea } from './plot-are
 export interface ChartLegendOptions {
   scaleType: ChartSchemeType;
   colors: ChartColors;
-  /** The names, or the two ends of the values. */
+  /** The names in the chart, or with "linear" colours the lowest and the highest value. */
   domain: readonly ChartName[];
   title?: string;
   position: ChartLegendPosition;
@@ -24,7 +24,7 @@ export interface ChartLegendOptions {
 
 export type ChartTickFormat = (value: ChartName) => string;
 
-/** A chart between two axes, with a legend. */
+/** Base of the charts that have two axes and a legend. */
 @Directive()
 export abstract class AxisChart<
   T extends ChartDataItem | ChartSeries = ChartDataItem,
@@ -57,13 +57,13 @@ export abstract class AxisChart<
   readonly deactivate = output<ChartActivation>();
 
   protected abstract readonly margin: Signal<ChartMargin>;
-  /** What the colours follow: the names, or the two ends of the values. */
+  /** What the colours depend on: the names, or the lowest and the highest value. */
   protected abstract readonly colorDomain: Signal<readonly ChartName[]>;
 
-  /** Highlighted now; begins with what the page asks for. */
+  /** The highlighted entries: at first those that the page passes. */
   protected readonly active = linkedSignal(() => this.activeEntries());
 
-  // The axes measure their labels and report, and the plot takes what they leave.
+  // The size of the axes. They measure their labels and report it, and the plot gets the rest of the room.
   protected readonly xAxisHeight = this.axisSize();
   protected readonly yAxisWidth = this.axisSize();
 
@@ -121,8 +121,8 @@ interface AxisSize {
 }
 
 /**
- * Each axis changes the room of the other, and two could chase each other for ever. So after the
- * first measure for the same data an axis only grows.
+ * After the first measurement for the same data an axis may only grow. Each axis changes the room of the other:
+ * otherwise the two could go on resizing each other without end.
  */
 function settle(known: AxisSize, size: number): AxisSize {
   return known.settled && size <= known.size ? known : { size, settled: true };

@@ -5,7 +5,7 @@ export type BarCorners = readonly [
   bottomRight: boolean,
 ];
 
-/** The path of a rectangle whose flagged corners are round. */
+/** The SVG path of a rectangle. The flags tell which of its corners are round. */
 export function barPathWithCorners(
   x: number,
   y: number,

@@ -22,7 +22,7 @@ import type {
 
 const DEFAULT_SIZE = [600, 400] as const;
 
-/** What all charts share: data of their own, a size, and colours. */
+/** Base of all charts: it copies the data, measures the room, and holds the inputs for the colours. */
 @Directive()
 export abstract class BaseChart<T extends ChartDataItem | ChartSeries> {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -35,10 +35,10 @@ export abstract class BaseChart<T extends ChartDataItem | ChartSeries> {
   readonly customColors = input<ChartCustomColors | null>();
   readonly animations = input(true);
 
-  /** What was pressed: a point, or the name of a legend entry. */
+  /** Emits what the member has tapped: a point, or the name of a legend entry. */
   readonly select = output<ChartEntry | ChartName>();
 
-  /** Copies: a chart sorts and marks its data, and the caller's stay as they are. */
+  /** Copies of the results. The chart sorts and changes its data, which must not affect the page's own. */
   protected readonly items = computed(() => copyResults(this.results()));
   protected readonly size = computed(
     () => {
@@ -68,7 +68,7 @@ export abstract class BaseChart<T extends ChartDataItem | ChartSeries> {
     });
   }
 
-  /** A chart in a closed card or a hidden slide learns its size when that opens. */
+  /** Measures again when the chart becomes visible: in a closed card or a hidden slide it has no size. */
   private measureWhenShown(): ResizeObserver | undefined {
     if (typeof ResizeObserver === 'undefined') return undefined;
     const observer = new ResizeObserver(() => {
@@ -83,7 +83,7 @@ export abstract class BaseChart<T extends ChartDataItem | ChartSeries> {
   private measure(): void {
     const parent = this.host.parentElement;
     if (!parent) return;
-    // Without the padding: a chart that took it too would push the parent wider each time.
+    // Subtract the padding: a chart that filled it too would make its parent wider at each measurement.
     const { paddingLeft, paddingRight, paddingTop, paddingBottom } = getComputedStyle(parent);
     const width = parent.clientWidth - pixels(paddingLeft) - pixels(paddingRight);
     const height = parent.clientHeight - pixels(paddingTop) - pixels(paddingBottom);

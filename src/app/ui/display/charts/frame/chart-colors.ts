@@ -7,12 +7,12 @@ import {
 } from './chart-data';
 
 export interface ChartColorStop {
-  /** In percent. */
+  /** Position in the gradient, in per cent. */
   offset: number;
   color: string;
 }
 
-/** For charts that are given no colours: those of the look, and others that differ from them. */
+/** The colours of charts that are given none: the theme's first, then others that differ from them. */
 const SCHEMES: Record<string, readonly string[]> = {
   cool: [
     'var(--brand)',
@@ -23,7 +23,10 @@ const SCHEMES: Record<string, readonly string[]> = {
   ],
 };
 
-/** The colours of one chart: by name, or by where a value lies between the ends of the domain. */
+/**
+ * The colours of one chart. With "ordinal" they depend on the name, with "linear" on where a value lies in the
+ * domain.
+ */
 export class ChartColors {
   /** The colours of the scheme, in order. */
   readonly list: readonly string[];
@@ -52,7 +55,7 @@ export class ChartColors {
     );
   }
 
-  /** A gradient that shows each value between the two in its own colour. */
+  /** The gradient between two values, in which each value has its own colour. */
   stops(to: unknown, from: unknown = this.domain[0]): ChartColorStop[] {
     const [start, end] = [this.share(from), this.share(to)];
     const between = this.list

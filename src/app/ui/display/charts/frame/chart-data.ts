@@ -2,34 +2,34 @@ import { formatNumber } from '@angular/common';
 
 import { dayjs } from '#core/text/dayjs';
 
-/** What every chart of the set takes. */
+/** The types of the data that all charts take. */
 
 export type ChartName = string | number | Date;
 
 export interface ChartDataItem {
   name: ChartName;
-  /** A number, also as text. Without one the point counts as missing. */
+  /** A number, or a number as text. Otherwise the value counts as missing. */
   value?: number | string | null;
-  /** The band around a point of a line. */
+  /** The lowest and the highest value at a point of a line. The line chart shades the area between them. */
   min?: number | null;
   max?: number | null;
-  /** Travels with the point, as JSON. */
+  /** Further data of the point. They are copied as JSON. */
   extra?: ChartItemExtra;
-  /** The name of the series that the point came from, in what a line chart reports. */
+  /** The name of the point's series. Set in the events of line charts. */
   series?: ChartName;
 }
 
 export interface ChartItemExtra {
-  /** Second line under the point's tick. */
+  /** The second line of the label below the point. */
   subtitle?: string;
-  /** Follows the value in a bar's balloon. */
+  /** Follows the value in a bar's balloon: "/80". */
   display?: string;
-  /** A percentage, shown in place of the value. */
+  /** A percentage that the balloon shows instead of the value. */
   eficiencia?: number;
   pressaoDiastolica?: number;
   color?: string;
   percent?: string;
-  /** `false` where nothing was measured: the bar's 0 is no figure. */
+  /** False if nothing was measured: screen readers then hear "sem valor", and not 0. */
   alterado?: boolean;
   [outro: string]: unknown;
 }
@@ -39,7 +39,7 @@ export interface ChartSeries {
   series: ChartDataItem[];
 }
 
-/** A highlighted point, or a whole series or legend entry by its name alone. */
+/** A highlighted point. With a name alone, a whole series or an entry of the legend. */
 export type ChartEntry = Pick<ChartDataItem, 'name'> & Partial<ChartDataItem>;
 
 export interface ChartActivation {
@@ -47,36 +47,36 @@ export interface ChartActivation {
   entries: ChartEntry[];
 }
 
-/** "linear" colours follow the value, "ordinal" ones the name. */
+/** With "linear" the colours depend on the value, with "ordinal" on the name. */
 export type ChartSchemeType = 'ordinal' | 'linear';
 
-/** The name of a built-in scheme, or colours of one's own. */
+/** The name of a built-in colour scheme, or a list of colours. */
 export type ChartScheme = string | { domain: readonly string[] };
 
 export type ChartCustomColors =
   ((name: ChartName) => string) | readonly { name: ChartName; value: string }[];
 
-/** The plot area, in whole pixels. */
+/** The size of the plot area, in whole pixels. */
 export interface ChartDimensions {
   width: number;
   height: number;
-  /** From the chart's left edge. */
+  /** Distance from the chart's left edge. */
   xOffset: number;
 }
 
-/** What tells names apart: two dates of the same moment are one. */
+/** A key that is equal for equal names. Two `Date` objects of the same moment are equal. */
 export function nameKey(name: unknown): unknown {
   return name instanceof Date ? name.getTime() : name;
 }
 
-/** The number in a value; none in what is missing, infinite or no number. */
+/** The value as a number, or undefined if it is missing, infinite or not a number. */
 export function chartNumber(value: unknown): number | undefined {
   if (value == null || value === '' || typeof value === 'boolean') return undefined;
   const number = Number(value);
   return Number.isFinite(number) ? number : undefined;
 }
 
-/** A name or value as people read it. */
+/** A name or value as text in Portuguese. */
 export function chartText(value: unknown): string {
   if (value == null) return '';
   if (value instanceof Date) return Number.isNaN(value.getTime()) ? '' : dayjs(value).format('L');

@@ -2,23 +2,23 @@ import { formatNumber } from '@angular/common';
 
 import { type ChartName, nameKey } from './chart-data';
 
-/** Places values along an axis. Whatever it is asked, the answer is a pixel, never "NaN". */
+/** Converts values to positions along an axis. Odd values also give a number, never `NaN`. */
 export interface ChartScale {
   readonly domain: readonly ChartName[];
   readonly range: readonly [number, number];
-  /** The width of a category's band; 0 where a value is a point. */
+  /** The width of a category's band, or 0 if values are points. */
   readonly bandwidth: number;
-  /** Where a value lies: for a category, the start of its band. */
+  /** The position of a value in px. For a category, the start of its band. */
   position(value: unknown): number;
-  /** About so many round values. Categories have none. */
+  /** Round values for about `count` ticks. Scales with names don't have this function. */
   ticks?(count: number): ChartName[];
-  /** Writes the values of `ticks`, as exactly as they need. */
+  /** Returns a function that formats the values of `ticks(count)` with the decimals that they need. */
   format?(count: number): (value: ChartName) => string;
 }
 
 type Range = readonly [number, number];
 
-/** Beyond any screen, and still short enough to be drawn. */
+/** The farthest position in px. It lies outside any screen, and browsers can still draw it. */
 const FAR = 1e5;
 
 export function linearScale(ends: Range, range: Range, round = false) {
@@ -33,12 +33,12 @@ export function linearScale(ends: Range, range: Range, round = false) {
   } satisfies ChartScale;
 }
 
-/** Categories side by side, with the same gap between all; `padding` is its share of a step. */
+/** A scale that gives each name a band. `padding` is the gap between two bands as a share of a step. */
 export function bandScale(names: readonly ChartName[], range: Range, padding = 0): ChartScale {
   return categoryScale(names, range, Math.min(Math.max(padding, 0), 1), 0);
 }
 
-/** Categories as points, with `padding` steps free at both ends. */
+/** A scale that gives each name a point, with `padding` steps free at both ends. */
 export function pointScale(names: readonly ChartName[], range: Range, padding = 0): ChartScale {
   return categoryScale(names, range, 1, padding);
 }
@@ -65,21 +65,21 @@ function categoryScale(
   };
 }
 
-/** Whether a pixel lies in the plot, and not over what is around it. */
+/** Whether a position lies within the plot area. */
 export function inPlot({ range: [start, end] }: ChartScale, pixel: number): boolean {
   return pixel >= Math.min(start, end) && pixel <= Math.max(start, end);
 }
 
 export function place(value: number, [from, to]: Range, [start, end]: Range): number {
   if (Number.isNaN(value)) return start;
-  // Equal values lie in the middle, but nothing at all lies at the start.
+  // If the domain is a single value, that value stands in the middle. With a single 0 it stands at the start.
   if (from === to) return value === from && from !== 0 ? (start + end) / 2 : start;
-  // In halves, since the whole span of very large numbers is infinite.
+  // Divide by 2 first: the distance between two very large numbers would be `Infinity`.
   const share = (value / 2 - from / 2) / (to / 2 - from / 2);
   return Math.min(Math.max(start + (end - start) * share, -FAR), FAR);
 }
 
-/** 1, 2 or 5 times a power of ten, so that about `count` of them fill the span. */
+/** The distance between two ticks: 1, 2 or 5 times a power of ten, so that there are about `count` ticks. */
 function roundStep([from, to]: Range, count: number): number {
   const raw = Math.abs(to / 2 - from / 2) / (Math.max(1, count) / 2);
   if (!raw) return 0;
@@ -113,7 +113,7 @@ function numberFormat(step: number): (value: ChartName) => string {
     const number = Number(value);
     const size = Math.abs(number);
     if (size < 1e6) return formatNumber(number, 'pt-BR', exact);
-    // "1,5 mi"; what no word is left for, as a power of ten.
+    // "1,5 mi". Numbers that are too large for a word are shown as a power of ten.
     return number.toLocaleString('pt-BR', {
       notation: size < 1e15 ? 'compact' : 'scientific',
       maximumFractionDigits: size < 1e15 ? 2 : 1,

@@ -1,6 +1,6 @@
 const issued = new Set<string>();
 
-/** An id for a part of a drawing that others refer to, unique for as long as the app runs. */
+/** An id for a part of an SVG, such as a gradient. Unique for as long as the app runs. */
 export function newChartElementId(): string {
   let id: string;
   do {

@@ -1,4 +1,4 @@
-/** Where the arrow keys, Home and End lead from a place in a list; nowhere by any other key. */
+/** The next position in a list after an arrow key, Home or End. Undefined for other keys. */
 export function placeAfterKey(key: string, place: number, last: number): number | undefined {
   const places: Record<string, number | undefined> = {
     ArrowLeft: Math.max(0, place - 1),

@@ -8,7 +8,7 @@ export interface PlotAreaOptions {
   margin: ChartMargin;
   xAxis?: boolean;
   yAxis?: boolean;
-  /** As the axes measured them. */
+  /** The height that the x axis has measured. */
   xAxisHeight?: number;
   yAxisWidth?: number;
   xAxisLabel?: boolean;
@@ -20,7 +20,7 @@ export interface PlotAreaOptions {
 
 export type ChartLegendPosition = 'right' | 'below';
 
-/** What margins, axes and legend leave of a chart for drawing. */
+/** The plot area: what margins, axes and legend leave of the chart's size. */
 export function plotArea(options: PlotAreaOptions): ChartDimensions {
   const [top, right, bottom, left] = options.margin;
   const columns = 12 - (options.legend ? legendColumns(options) : 0);
@@ -43,7 +43,7 @@ export function plotArea(options: PlotAreaOptions): ChartDimensions {
   };
 }
 
-/** How many of twelve columns a legend takes from the drawing beside it. */
+/** The width of a legend beside the drawing, in twelfths of the chart. */
 export function legendColumns(legend: {
   legendType?: ChartSchemeType;
   legendPosition?: ChartLegendPosition;

@@ -1,4 +1,4 @@
-/** The text to print beside a tick. Numbers stay whole: a cut number is another number. */
+/** Shortens the label of a tick. Numbers are never cut: the rest would be another number. */
 export function shortenLabel(label: unknown, max = 16): string {
   if (typeof label === 'number') return String(label);
   if (typeof label !== 'string') return '';

@@ -2,8 +2,8 @@ import { Location } from '@angular/common';
 import { DOCUMENT, inject, Service, signal } from '@angular/core';
 
 /**
- * Where one part of a drawing refers to another. Some web views look for a bare "#id" under the
- * page's base address and find nothing; with the address of the page in front all find it.
+ * Makes references to a part of an SVG, such as a gradient. Some web views resolve a bare "#id" against the
+ * page's `<base>` and find nothing. With the URL of the page before it, all of them find the part.
  */
 @Service()
 export class SvgReferences {
@@ -13,7 +13,8 @@ export class SvgReferences {
   constructor() {
     const update = () => this.address.set(this.current());
     inject(Location).onUrlChange(update);
-    // "Back" closes a window by a step back and one forward again, of which `Location` hears only the first.
+    // Listen to `popstate` as well: closing a modal goes one step back and one forward in the browser's
+    // history, and `Location` reports only the first.
     addEventListener('popstate', update);
   }
 

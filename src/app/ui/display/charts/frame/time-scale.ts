@@ -11,7 +11,7 @@ const STEPS = [
   ...[1, 3, 6, 12].map((hours) => hours * HOUR),
   ...[1, 2, 7, 14].map((days) => days * DAY),
 ];
-/** In months. */
+/** Steps in months. */
 const LONG_STEPS = [1, 3, 6, 12, 24, 60, 120, 240, 600, 1200];
 const MONTH = 30.44 * DAY;
 
@@ -32,12 +32,12 @@ function moment(value: unknown): number {
 }
 
 interface Step {
-  /** In milliseconds; 0 for steps in months. */
+  /** The step in milliseconds. 0 if it is counted in months. */
   time: number;
   months: number;
 }
 
-/** The step that comes nearest to filling the span `count` times. */
+/** The step for which about `count` ticks fill the time span. */
 function stepOf([from, to]: readonly [number, number], count: number): Step {
   const raw = (to - from) / Math.max(1, count) || DAY;
   const time = STEPS.find((step) => step * 1.4 >= raw);
@@ -45,7 +45,7 @@ function stepOf([from, to]: readonly [number, number], count: number): Step {
   return { time: 0, months: LONG_STEPS.find((step) => step * MONTH * 1.4 >= raw) ?? 1200 };
 }
 
-/** Round moments of the clock and the calendar where the member is. */
+/** Round moments for the ticks, such as full hours or the first of a month, in the phone's time zone. */
 export function roundMoments(span: readonly [number, number], count: number): number[] {
   const [from, to] = span;
   if (!(to > from)) return Number.isFinite(from) ? [from] : [];

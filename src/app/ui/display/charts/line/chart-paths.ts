@@ -1,6 +1,6 @@
 export type ChartPoint = readonly [x: number, y: number];
 
-/** The way from the first point through all others, as commands of an SVG path. */
+/** Draws a line from the first point through all others. Returns SVG path commands. */
 export type ChartCurve = (points: readonly ChartPoint[]) => string;
 
 export const straight: ChartCurve = (points) =>
@@ -11,11 +11,11 @@ export const straight: ChartCurve = (points) =>
 
 export function linePath(points: readonly ChartPoint[], curve: ChartCurve): string {
   if (!points.length) return '';
-  // With round ends even a line of no length shows, as a dot.
+  // A single point becomes a line without length. With round line ends it is visible as a dot.
   return start(points[0]) + (points.length > 1 ? curve(points) : 'h0');
 }
 
-/** What lies between two lines that share their x values. */
+/** The path of the area between two lines with the same x values. */
 export function areaPath(
   lower: readonly ChartPoint[],
   upper: readonly ChartPoint[],
@@ -30,7 +30,7 @@ function start([x, y]: ChartPoint): string {
   return `M${round(x)},${round(y)}`;
 }
 
-/** Finer than any screen, and a third of the text. */
+/** Two decimals are finer than any screen, and make the path's text a third as long. */
 function round(pixels: number): number {
   return Math.round(pixels * 100) / 100;
 }

@@ -2,7 +2,7 @@ import { escaparHtml } from '#core/text/accent-fold';
 import { type ChartName, chartNumber, chartText } from '#ui/display/charts/frame/chart-data';
 import type { SeriesPoint } from './series-points';
 
-/** "Peso • 12/03/2026" over "81,4 (80 - 83)". */
+/** The HTML of a point's tooltip: "Peso • 12/03/2026" above "81,4 (80 - 83)". */
 export function circleTooltip(series: ChartName, name: string, point: SeriesPoint): string {
   return (
     `<span class="tooltip-label">${escaparHtml(chartText(series))} • ${escaparHtml(name)}</span>` +

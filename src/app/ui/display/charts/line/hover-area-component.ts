@@ -24,8 +24,8 @@ import { NgcTooltipDirective } from '#ui/display/charts/tooltip/ngc-tooltip-dire
 import { colorOf, seriesPoints } from './series-points';
 
 /**
- * Lies over a plot and finds the x value that is meant: by pointer, by finger, or by arrow keys,
- * which read the figures there aloud.
+ * An invisible area over the plot. It finds the x value that the member points at with the mouse, a finger or
+ * the arrow keys. For screen readers it is a slider that announces the values there.
  */
 @Component({
   selector: 'g[chart-hover-area]',
@@ -35,7 +35,7 @@ import { colorOf, seriesPoints } from './series-points';
 })
 export class HoverAreaComponent {
   readonly dims = input.required<ChartDimensions>();
-  /** The x values, in order. */
+  /** All x values from left to right. */
   readonly xSet = input.required<readonly ChartName[]>();
   readonly xScale = input.required<ChartScale>();
   readonly yScale = input.required<ChartScale>();
@@ -43,12 +43,12 @@ export class HoverAreaComponent {
   readonly colors = input.required<ChartColors>();
   readonly nameFormatting = input<(name: ChartName) => string>(chartText);
   readonly tooltipDisabled = input(false);
-  /** Gets the points of all series at the x value as `model`. */
+  /** Template of the tooltip. Its `model` holds the points of all series at the x value. */
   readonly tooltipTemplate = input<TemplateRef<{ model: unknown }>>();
 
-  /** The x value nearest to the pointer. */
+  /** The x value next to the pointer. */
   readonly hovered = model<ChartName>();
-  /** A press on the plot, beside any point. */
+  /** Emits a tap on the plot that hits no point. */
   readonly pressed = output<MouseEvent>();
 
   private readonly area = viewChild.required<ElementRef<SVGRectElement>>('area');
@@ -63,7 +63,7 @@ export class HoverAreaComponent {
     this.index() < 0 ? '' : this.nameFormatting()(this.xSet()[this.index()]),
   );
 
-  /** One for each series with a value there. */
+  /** The points at the x value, one for each series that has a value there. */
   protected readonly points = computed(() => {
     const key = nameKey(this.hovered());
     return this.results().flatMap((series) => {
@@ -92,7 +92,7 @@ export class HoverAreaComponent {
 
   protected follow(event: MouseEvent): void {
     const { left, width } = this.area().nativeElement.getBoundingClientRect();
-    // A drawing that is wider than its place is drawn smaller.
+    // Convert screen pixels to those of the drawing, which is scaled down if it is wider than its place.
     const x = ((event.clientX - left) / (width || 1)) * this.dims().width;
     const distance = (name: ChartName) => Math.abs(this.xScale().position(name) - x);
     this.show(this.xSet().reduce((best, name) => (distance(name) < distance(best) ? name : best)));

@@ -27,24 +27,24 @@ import { timeScale } from '#ui/display/charts/frame/time-scale';
 import { type ChartCurve, straight } from './chart-paths';
 
 const MARGIN: ChartMargin = [10, 20, 10, 20];
-/** A strip that pages may keep free below a plot. */
+/** The height of a strip below the plot that `timeline` keeps free. */
 const TIMELINE = 50 + 10 + MARGIN[2];
 
-/** Lines over a shared x axis: what both line charts do. */
+/** Base of both line charts, whose lines share the x axis. */
 @Directive()
 export abstract class LineChart extends AxisChart<ChartSeries> {
   private readonly injector = inject(Injector);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  /** Lets the y axis begin at the lowest value. Otherwise it always reaches 0. */
+  /** Lets the y axis begin at the lowest value. Otherwise it always includes 0. */
   readonly autoScale = input(false);
   readonly timeline = input(false);
-  /** Pages pass it to all charts; lines have none. */
+  /** Accepted, without effect: pages set this on all charts, but lines have no gradient. */
   readonly gradient = input<boolean>();
   readonly curve = input<ChartCurve>(straight);
   readonly rangeFillOpacity = input<number>();
   readonly xAxisTicks = input<readonly ChartName[] | null>();
-  /** The tooltip that lists all series at one x value. */
+  /** Switches off the tooltip that lists the values of all series at one x value. */
   readonly tooltipSeriesDisabled = input(true);
   readonly showRefLines = input(false);
   readonly showRefLabels = input(false);
@@ -60,7 +60,7 @@ export abstract class LineChart extends AxisChart<ChartSeries> {
   protected readonly margin = signal(MARGIN);
   protected readonly hovered = signal<ChartName | undefined>(undefined);
 
-  /** How names are read, in tooltips and aloud. */
+  /** Formats names for tooltips and screen readers. */
   protected readonly nameFormatting = computed(() => this.xAxisTickFormatting() ?? chartText);
 
   protected readonly plot = computed(() => {
@@ -68,7 +68,10 @@ export abstract class LineChart extends AxisChart<ChartSeries> {
     return this.timeline() ? { ...dims, height: Math.max(0, dims.height - TIMELINE) } : dims;
   });
 
-  /** Without the points that have no place on the x axis. */
+  /**
+   * The series without points whose name is missing or not a valid date or number: they have no place on the x
+   * axis.
+   */
   protected readonly series = computed(() =>
     this.items().map(({ name, series }) => ({
       name,
@@ -112,7 +115,7 @@ export abstract class LineChart extends AxisChart<ChartSeries> {
     const smallest = numbers.reduce((a, b) => Math.min(a, b));
     const largest = numbers.reduce((a, b) => Math.max(a, b));
     const [from, to] = [this.yScaleMin() || smallest, this.yScaleMax() || largest];
-    // A fixed end on the wrong side of all values would turn the chart upside down.
+    // A fixed `yScaleMin` above all values, or `yScaleMax` below them, would turn the chart upside down.
     return [Math.min(from, to), Math.max(from, to)] as const;
   });
 
@@ -150,7 +153,7 @@ export abstract class LineChart extends AxisChart<ChartSeries> {
     if (!layer.contains(event.relatedTarget as Node | null)) this.hover(undefined);
   }
 
-  /** A finger rarely meets a point: a press beside it counts for the nearest. */
+  /** Focuses the nearest point: a finger rarely hits one exactly. */
   protected press({ clientY }: MouseEvent): void {
     const distance = (circle: Element) => {
       const { top, height } = circle.getBoundingClientRect();

@@ -5,10 +5,13 @@ import type { ChartSeries } from '#ui/display/charts/frame/chart-data';
 import type { ChartScale } from '#ui/display/charts/frame/chart-scales';
 import { colorOf, seriesPoints } from './series-points';
 
-/** Circles that touch would hide the line that they stand on. */
+/**
+ * The smallest distance between two points, in px, with which circles are drawn. Closer ones would hide the
+ * line.
+ */
 const ROOM = 8;
 
-/** An open circle on each point of a series, with a line down to the axis. */
+/** Draws an open circle on each point of a series, and a line from there down to the axis. */
 @Component({
   selector: 'g[ngc-charts-circle-chart]',
   template: `

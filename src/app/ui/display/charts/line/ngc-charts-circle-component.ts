@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** A dot with a halo that is easier to reach. */
+/** A dot that reacts to taps in a larger area around it. */
 @Component({
   selector: 'g[ngc-charts-circle]',
   host: {

@@ -15,7 +15,7 @@ import { circleTooltip } from './circle-tooltip';
 import { NgcChartsCircleComponent } from './ngc-charts-circle-component';
 import { colorOf, highlight, seriesPoints } from './series-points';
 
-/** The filled circle of a series where the pointer is, with its tooltip. */
+/** The filled circle with a tooltip on the point of a series that the member points at. */
 @Component({
   selector: 'g[ngc-charts-circle-series]',
   imports: [NgcChartsCircleComponent, NgcTooltipDirective],
@@ -65,7 +65,7 @@ export class NgcChartsCircleSeriesComponent {
   readonly xScale = input.required<ChartScale>();
   readonly yScale = input.required<ChartScale>();
   readonly colors = input.required<ChartColors>();
-  /** The x value that the pointer is nearest to. */
+  /** The x value next to the pointer. */
   readonly visibleValue = input<ChartName>();
   readonly activeEntries = input<readonly ChartEntry[]>([]);
   readonly tooltipDisabled = input(false);
@@ -83,7 +83,7 @@ export class NgcChartsCircleSeriesComponent {
 
   private readonly points = computed(() => seriesPoints(this.data(), this.xScale(), this.yScale()));
 
-  /** One or none; as a list, so that each point has a circle and a tooltip of its own. */
+  /** The circle to draw, if any. The list makes Angular create a new circle and tooltip for each point. */
   protected readonly circles = computed(() => {
     const visible = this.visibleValue();
     const point =
@@ -102,7 +102,7 @@ export class NgcChartsCircleSeriesComponent {
     ];
   });
 
-  /** The pointer is on the circle; on a new one it isn't yet. */
+  /** Whether the pointer is on the circle. False again for each new circle. */
   protected readonly entered = linkedSignal({
     source: this.circles,
     computation: () => false,

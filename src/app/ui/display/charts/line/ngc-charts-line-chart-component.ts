@@ -9,7 +9,7 @@ import { NgcChartsCircleChartComponent } from './ngc-charts-circle-chart-compone
 import { NgcChartsCircleSeriesComponent } from './ngc-charts-circle-series-component';
 import { NgcChartsLineSeriesComponent } from './ngc-charts-line-series-component';
 
-/** What the template of both line charts is made of. */
+/** The components in the template that both line charts share. */
 export const LINE_CHART_PARTS = [
   HoverAreaComponent,
   NgcChartsChartComponent,
@@ -20,7 +20,7 @@ export const LINE_CHART_PARTS = [
   NgcChartsYAxisComponent,
 ];
 
-/** Lines with a circle on each point. */
+/** A line chart with a circle on each point. */
 @Component({
   selector: 'ngc-charts-line-chart',
   imports: LINE_CHART_PARTS,

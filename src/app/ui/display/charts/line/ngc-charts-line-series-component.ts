@@ -12,7 +12,10 @@ import { SvgReferences } from '#ui/display/charts/frame/svg-references';
 import { areaPath, type ChartCurve, linePath, straight } from './chart-paths';
 import { colorOf, highlight, seriesPoints } from './series-points';
 
-/** One line, the area under it while it is highlighted, and the band of its points' ranges. */
+/**
+ * Draws one line. Also the area below it while it is highlighted, and the band between the `min` and `max` of
+ * its points.
+ */
 @Component({
   selector: 'g[ngc-charts-line-series]',
   template: `
@@ -93,7 +96,7 @@ export class NgcChartsLineSeriesComponent {
     return areaPath(edge('min'), edge('max'), this.curve());
   });
 
-  /** From the smallest value to the largest; equal ones have a single colour. */
+  /** The gradients of line and area, or undefined if all values are equal: then one colour is enough. */
   protected readonly stops = computed(() => {
     if (this.colors().scaleType !== 'linear') return undefined;
     const values = this.points().map(({ value }) => value);

@@ -6,7 +6,7 @@ import { roundMoments } from '#ui/display/charts/frame/time-scale';
 import { LineChart } from './line-chart';
 import { LINE_CHART_PARTS } from './ngc-charts-line-chart-component';
 
-/** Lines over the hours of a day, for points too many to mark each. */
+/** A line chart for the hours of a day. It has no circles, since there are too many points. */
 @Component({
   selector: 'ngc-charts-line-time-chart',
   imports: LINE_CHART_PARTS,
@@ -21,7 +21,7 @@ export class NgcChartsLineTimeChartComponent extends LineChart {
   protected readonly marked = false;
   protected readonly verticalGrid = true;
 
-  /** Times in milliseconds are marked where a clock would be, at 10:15 and not at 10:16:40. */
+  /** For x values in milliseconds, put the ticks at round times: 10:15, not 10:16:40. */
   protected readonly xTicks = computed(() => {
     if (this.xAxisTicks() || this.scaleType() !== 'linear') return this.xAxisTicks();
     const [from, to] = this.xScale().domain;

@@ -7,17 +7,17 @@ import {
 } from '#ui/display/charts/frame/chart-data';
 import type { ChartScale } from '#ui/display/charts/frame/chart-scales';
 
-/** A point of a series where it is drawn. */
+/** A point of a series with its position in the plot. */
 export interface SeriesPoint {
   item: ChartDataItem;
   value: number;
   x: number;
   y: number;
-  /** The point's place among those of the series that have a value. */
+  /** The point's number among those of its series that have a value. */
   index: number;
 }
 
-/** The points that have a value, from left to right. */
+/** The points of a series that have a value, from left to right. */
 export function seriesPoints(
   { series }: ChartSeries,
   xScale: ChartScale,
@@ -44,7 +44,7 @@ export function colorOf(colors: ChartColors, series: ChartSeries, value: number)
   return colors.of(colors.scaleType === 'linear' ? value : series.name);
 }
 
-/** Highlighted, dimmed because another one is highlighted, or neither. */
+/** Whether the series is highlighted, dimmed because another one is highlighted, or neither. */
 export function highlight(
   { name }: ChartSeries,
   entries: readonly ChartEntry[],

@@ -2,7 +2,10 @@ import { Component, computed, input, linkedSignal } from '@angular/core';
 
 import { asPercent, percentText } from '#ui/display/charts/donut-chart/percent';
 
-/** One percentage as a ring that fades from one colour into another, around its content. */
+/**
+ * Shows one percentage as a ring with two colours that blend into each other. Content between the tags stands
+ * inside.
+ */
 @Component({
   selector: 'ngc-charts-donut-one',
   template: `
@@ -37,7 +40,9 @@ export class NgcChartsDonutOneComponent {
   readonly color2 = input('#50cb8b');
   readonly valuePerce = input<number | null>(63);
 
-  /** The first size decides; a ring that grows keeps its thickness. */
+  /**
+   * The thickness of the ring. Without `border` it depends on the first `size`, and stays when the ring grows.
+   */
   protected readonly thickness = linkedSignal<[number | undefined, number], number>({
     source: () => [this.border(), this.size()],
     computation: ([border, size], previous) =>

@@ -17,7 +17,7 @@ export interface ComponentBindings {
 
 type RootContainer = ComponentRef<unknown> | ViewContainerRef;
 
-/** Puts components on the page that stand in no template. */
+/** Adds components to the page that stand in no template, such as tooltips. */
 @Service()
 export class InjectionService {
   private static globalContainer?: RootContainer;

@@ -23,10 +23,10 @@ import {
 export type TooltipType = 'popover' | 'tooltip';
 
 export interface TooltipOptions {
-  /** HTML. Without a title the template is shown. */
+  /** The text of the tooltip, as HTML. If empty, `template` is shown. */
   title?: string;
   template?: TemplateRef<{ model: unknown }>;
-  /** What the template gets as `model`. */
+  /** Passed to the template as `model`. */
   context?: unknown;
   host: Element;
   placement?: TooltipSide;
@@ -38,7 +38,7 @@ export interface TooltipOptions {
   color?: string;
 }
 
-/** The body of a tooltip. It finds its own place beside its host. */
+/** The visible part of a tooltip. It finds its position beside `host` by itself. */
 @Component({
   selector: 'ngc-tooltip-content',
   imports: [NgTemplateOutlet, SafePipe],
@@ -101,7 +101,7 @@ export class NgcTooltipContentComponent {
 
   private position(): void {
     const host = this.host().getBoundingClientRect();
-    // A hidden host has no place to stand beside.
+    // Without a size the host is hidden, and the tooltip has no place to stand.
     if (!this.window || (!host.width && !host.height)) return;
     const { offsetWidth: width, offsetHeight: height } = this.element;
     const { innerWidth, innerHeight } = this.window;
@@ -113,7 +113,7 @@ export class NgcTooltipContentComponent {
         { side: this.placement(), alignment: this.alignment(), spacing: this.spacing() },
       ),
     );
-    // The tooltip slides in from where it stands now.
+    // Start the animation only now that the tooltip has its position.
     setTimeout(() => this.shown.set(true), 1);
   }
 }

@@ -17,7 +17,7 @@ import { TooltipService } from './tooltip-service';
 /** Opens a tooltip while the pointer or the focus is on its element, and after a tap. */
 @Directive({
   selector: '[ngc-tooltip]',
-  // The events of a mouse: the pointer of a finger leaves before the tap has ended.
+  // Listen to mouse events: with a finger, the pointer events for leaving come before the tap has ended.
   host: {
     '(mouseenter)': "on('mouseover') && open()",
     '(mouseleave)': "on('mouseover') && leave($event.target)",
@@ -31,7 +31,7 @@ export class NgcTooltipDirective implements OnDestroy {
   private readonly document = inject(DOCUMENT);
   private readonly tooltipService = inject(TooltipService);
 
-  /** HTML. Without a title the template is shown. */
+  /** The text of the tooltip, as HTML. If empty, the template is shown. */
   readonly tooltipTitle = input('');
   readonly tooltipTemplate = input<TemplateRef<{ model: unknown }>>();
   readonly tooltipContext = input<unknown>();
@@ -54,11 +54,14 @@ export class NgcTooltipDirective implements OnDestroy {
   readonly hide = output<true>();
 
   private body?: ComponentRef<NgcTooltipContentComponent>;
-  /** The opening or the closing that is to come. */
+  /** The timer after which the tooltip opens or closes. */
   private timer?: ReturnType<typeof setTimeout>;
   private listeners?: AbortController;
 
-  /** `DestroyRef` would come too late: the outputs are closed by then. */
+  /**
+   * In `ngOnDestroy`, since `hide` still has to emit. When `DestroyRef` calls back, the outputs are already
+   * closed.
+   */
   ngOnDestroy(): void {
     clearTimeout(this.timer);
     this.remove();
@@ -109,7 +112,7 @@ export class NgcTooltipDirective implements OnDestroy {
       color: this.tooltipColor(),
     });
     this.body = body;
-    // Another tooltip may close this one.
+    // Another tooltip that opens closes this one.
     body.onDestroy(() => {
       if (this.body === body) this.forget();
     });
@@ -133,14 +136,17 @@ export class NgcTooltipDirective implements OnDestroy {
     this.closeOnScroll(signal);
   }
 
-  /** The page scrolls inside an element of its own, which tells of it only when asked. */
+  /**
+   * Closes the tooltip when the page scrolls. An `ion-content` sends events about that only if `scrollEvents`
+   * is set.
+   */
   private closeOnScroll(signal: AbortSignal): void {
     const content: (Element & { scrollEvents?: boolean }) | null =
       this.element.closest('ion-content') ?? this.document.querySelector('ion-content');
     if (content) content.scrollEvents = true;
     const options = { signal, capture: true, once: true };
     this.document.addEventListener('ionScrollStart', () => this.close(), options);
-    // Slides scroll too.
+    // Slides and other elements send the native event.
     this.document.addEventListener('scroll', () => this.close(), options);
   }
 

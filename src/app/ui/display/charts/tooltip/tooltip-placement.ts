@@ -14,7 +14,7 @@ export interface TooltipPlacement {
   side: TooltipSide;
   top: number;
   left: number;
-  /** Within the body. */
+  /** Position of the caret within the tooltip. */
   caret: { top: number; left: number };
 }
 
@@ -22,8 +22,8 @@ const CARET = 7;
 const OPPOSITE = { top: 'bottom', bottom: 'top', left: 'right', right: 'left' } as const;
 
 /**
- * Where a tooltip stands beside its host: on the other side when it doesn't fit on this one, never
- * beyond an edge of the window, and with the caret on the host.
+ * The position of a tooltip beside its host. If it doesn't fit on the wished side, it stands on the opposite
+ * one. It never crosses the edge of the window, and its caret always points at the host.
  */
 export function placeTooltip(
   host: Box,
@@ -57,7 +57,7 @@ export function placeTooltip(
   return { side, top: along.start, left: at[side], caret };
 }
 
-/** Along the side of the host, horizontally or vertically. */
+/** The position along the host's side, either horizontally or vertically. */
 function align(
   hostStart: number,
   host: number,

@@ -3,7 +3,7 @@ import { type ComponentRef, inject, Service, type Type } from '@angular/core';
 import { type ComponentBindings, InjectionService } from './injection-service';
 import { NgcTooltipContentComponent, type TooltipOptions } from './ngc-tooltip-content-component';
 
-/** All tooltips that are open, on whatever page. */
+/** Opens and closes tooltips, and knows all that are open on any page. */
 @Service()
 export class TooltipService {
   private readonly injectionService = inject(InjectionService);

@@ -2,7 +2,7 @@ import { Component, ElementRef, afterNextRender, inject } from '@angular/core';
 
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 
-/** What went wrong, in the words between the tags, above the button that tries again. */
+/** An error message above the button with which the member can try again. The text stands between the tags. */
 @Component({
   selector: 'aviso-de-falha',
   template: `
@@ -17,7 +17,8 @@ export class AvisoDeFalhaComponent {
     const { nativeElement: aviso } = inject<ElementRef<HTMLElement>>(ElementRef);
     afterNextRender(() => {
       falhasAContar.assumir(aviso.textContent);
-      // Below a long page the button would seem to have done nothing.
+      // Scroll to the message: below the visible part of a long page, the button would seem to have done
+      // nothing.
       aviso.scrollIntoView?.({ block: 'nearest' });
     });
   }

@@ -3,16 +3,17 @@ import { Component, DestroyRef, computed, inject, input } from '@angular/core';
 import { deixarLivreDurante } from '#core/http/loader-service';
 import { estaAVista } from '#core/navigation/ao-voltar';
 
-/** In ms: what comes at once needs no sign that it is coming. */
+/** How long the loading sign stays invisible, in ms: content that comes at once needs none. */
 const ATRASO = 150;
 
-/** When the member's present wait began, and when its last sign went. */
+/** When the present wait began, and when the last loading sign disappeared. */
 let desde = 0;
 let ate = -Infinity;
 
 /**
- * The shape of what comes, while it comes: rows of a list, cards, or the fields of a record. Say so
- * many as will fit the screen. One sign is enough: the page stays free of the one that covers it.
+ * A loading sign in the shape of the content to come: rows of a list, cards, or the fields of a record.
+ * `quantidade` should fill the screen. While it is visible, the loading sign that covers the whole page isn't
+ * shown.
  */
 @Component({
   selector: 'app-carregando',
@@ -29,7 +30,10 @@ export class CarregandoComponent {
   readonly forma = input<'lista' | 'cartoes' | 'campos'>('lista');
   readonly quantidade = input(4);
 
-  /** A second wait goes on where the first one was: the page doesn't turn white in between. */
+  /**
+   * Delay in ms before the sign appears. If another one has only just disappeared, the new one continues its
+   * animation: otherwise the page would be white in between.
+   */
   protected readonly atraso: number;
 
   protected readonly linhas = computed(() =>

@@ -6,7 +6,7 @@ import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { SafePipe } from '#core/text/safe-pipe';
 import { ProtocoloComponent } from '#ui/display/cards/protocolo/protocolo-component';
 
-/** A request has arrived. It takes the focus from the form that it replaces. */
+/** Says that a request was sent. It replaces the form, and takes the focus. */
 @Component({
   selector: 'app-enviado',
   imports: [IllustrationSymbolPipe, ProtocoloComponent, SafePipe],
@@ -36,7 +36,7 @@ import { ProtocoloComponent } from '#ui/display/cards/protocolo/protocolo-compon
 })
 export class EnviadoComponent {
   readonly titulo = input.required<string>();
-  /** HTML. */
+  /** The text below the title, as HTML. */
   readonly texto = input<string | null>();
   readonly protocolo = input<string | null>();
   readonly imagem = input<string>();
@@ -44,7 +44,8 @@ export class EnviadoComponent {
   private readonly cabecalho = viewChild.required<ElementRef<HTMLElement>>('cabecalho');
 
   constructor() {
-    // A quick answer must not put "Fechar" under the second tap on "Enviar".
+    // After a double tap on "Enviar" the second tap must not hit "Fechar", which a quick answer puts in its
+    // place.
     ignorarToqueDuplo();
     afterNextRender(() => void focarAoAparecer(this.cabecalho().nativeElement));
   }

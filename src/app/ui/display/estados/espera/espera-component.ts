@@ -14,8 +14,8 @@ import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 
 /**
- * Stands where a resource's value will be: its shape while it loads, and after a failure the way to
- * try again, with the reason when the back end gives one. Who has no plan to ask about is told so.
+ * Stands in a page until a resource has its value. Shows a loading sign, or after a failure the back end's
+ * reason and a button that tries again. Members without a plan are told that they have none.
  *
  *     @if (planos.hasValue()) { … } @else { <app-espera [recurso]="planos" /> }
  */
@@ -54,7 +54,7 @@ export class EsperaComponent {
   private readonly parado = computed(() => this.recurso().status() === 'idle');
   protected readonly semPlano = computed(() => this.parado() && this.falhaDaSelecao.semPlano());
   protected readonly semSelecao = computed(() => this.parado() && this.falhaDaSelecao.tentar());
-  /** The failure stays in place, and with it the focus, until the next try has succeeded. */
+  /** Keep the failure on the screen while the next try is running: its button has the focus. */
   protected readonly falhou = linkedSignal<string, boolean>({
     source: () => this.recurso().status(),
     computation: (status, antes) =>

@@ -6,7 +6,7 @@ import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lis
 
 interface Lista {
   value(): readonly unknown[];
-  /** Without the rows of another filter. */
+  /** The rows for the current filter. `value()` may still hold those of the last one. */
   atuais?(): readonly unknown[];
   status(): string;
   error?(): unknown;
@@ -14,7 +14,10 @@ interface Lista {
   next(evento?: Event): void;
 }
 
-/** What follows the rows of a paged list, or stands in their place. Inside: "none". */
+/**
+ * Stands below the rows of a paged list. While there are no rows, shows a loading sign, a failure, or the
+ * content between the tags, which says that the list is empty.
+ */
 @Component({
   selector: 'app-estado-da-lista',
   imports: [CarregandoComponent, FalhaComponent, FimDaListaComponent],
@@ -32,7 +35,7 @@ interface Lista {
   host: { style: 'display: block' },
 })
 export class EstadoDaListaComponent {
-  /** Made by `listaPaginada`. */
+  /** A list made by `listaPaginada`. */
   readonly lista = input.required<Lista>();
   readonly forma = input<'lista' | 'cartoes'>('lista');
 

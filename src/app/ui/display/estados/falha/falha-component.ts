@@ -14,7 +14,10 @@ import { motivoDaFalha } from '#core/http/desfecho';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { NovaTentativa } from '#core/http/nova-tentativa';
 
-/** Something could not be loaded: what to do next, in place of what is missing. */
+/**
+ * Says that something could not be loaded, with a button that tries again. It stands where the missing content
+ * would be.
+ */
 @Component({
   selector: 'app-falha',
   templateUrl: './falha-component.html',
@@ -23,18 +26,24 @@ import { NovaTentativa } from '#core/http/nova-tentativa';
 })
 export class FalhaComponent {
   readonly texto = input('Não foi possível carregar essa informação no momento');
-  /** What has failed: where the back end gives a reason, that is read in place of `texto`. */
+  /** The error. If the back end gives a reason in it, that replaces `texto`. */
   readonly erro = input<unknown>();
   protected readonly dito = computed(() => motivoDaFalha(this.erro()) || this.texto());
-  /** For a part of a page: without the picture. */
+  /** Leaves out the picture, for a small part of a page. */
   readonly compacta = input(false, { transform: booleanAttribute });
-  /** Whether the next try runs. */
+  /** Whether the next try is running. */
   readonly tentando = input(false, { transform: booleanAttribute });
 
-  /** The next try only reads: a tap on one of these tries all of them on the page. */
+  /**
+   * Set this if trying again only reads data: a tap on the button of one such failure repeats all of them on
+   * the page.
+   */
   readonly leitura = input(false, { transform: booleanAttribute });
 
-  /** What the page can do without, and has failed too, is asked for again by itself. */
+  /**
+   * Emits a tap on "Tentar novamente". Optional data that have failed need no listener: `NovaTentativa` loads
+   * them again.
+   */
   readonly tentar = output();
 
   private readonly elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

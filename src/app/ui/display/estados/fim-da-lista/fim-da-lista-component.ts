@@ -10,7 +10,7 @@ interface Lista {
   next(evento?: Event): void;
 }
 
-/** The end of a list that grows page by page: asks for more, and says when that has failed. */
+/** The end of a paged list: loads the next page when the member gets there, and shows a failure. */
 @Component({
   selector: 'app-fim-da-lista',
   imports: [FalhaComponent, IonInfiniteScroll],
@@ -33,16 +33,16 @@ interface Lista {
       (ionInfinite)="lista().next($event)"
     />
   `,
-  // Ionic doesn't watch an element without height.
+  // Ionic ignores an `ion-infinite-scroll` without height.
   styles: ':host { display: block } ion-infinite-scroll { min-height: 1px }',
 })
 export class FimDaListaComponent {
-  /** Made by `listaPaginada`. */
+  /** A list made by `listaPaginada`. */
   readonly lista = input.required<Lista>();
 
   constructor() {
     const fim = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    // Rows that don't fill the screen are never scrolled: only the next page tells whether they are all.
+    // If the rows don't fill the screen, load the next page at once: the member can't scroll to ask for it.
     afterRenderEffect({
       read: () => {
         if (this.lista().status() !== 'resolved' || !this.lista().hasMore()) return;

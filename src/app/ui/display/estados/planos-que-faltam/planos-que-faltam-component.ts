@@ -3,7 +3,10 @@ import { Component, input } from '@angular/core';
 import { type Recarregavel } from '#core/http/consulta';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 
-/** Stands by a list of what the member pays for, from which plans may be missing. */
+/**
+ * Stands beside a list of contracts that the member pays for. Says that some could not be loaded and may be
+ * missing.
+ */
 @Component({
   selector: 'app-planos-que-faltam',
   imports: [FalhaComponent],

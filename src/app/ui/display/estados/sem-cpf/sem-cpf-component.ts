@@ -5,8 +5,8 @@ import type { Texto } from '#core/text/texto';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
 /**
- * In place of what the insurer finds by a person's CPF alone. A newborn may have none yet: it is added
- * with the rest of the person's record.
+ * Replaces data that the insurer finds only by a person's CPF. A newborn may not have one yet: the button opens
+ * the page on which it is added.
  */
 @Component({
   selector: 'app-sem-cpf',
@@ -26,12 +26,12 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 export class SemCpfComponent {
   private readonly navegacaoService = inject(NavegacaoService);
 
-  /** The person's. */
+  /** The person's card number. */
   readonly cartao = input.required<Texto>();
 
   protected abrirCadastro(): void {
     void this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/atualizacao', {
-      // Whoever only looks is not asked whether the rest is up to date, and comes back here.
+      // `atualizado` skips the question whether the other data are up to date, and brings the member back here.
       queryParams: { beneficiario: this.cartao(), atualizado: 'true' },
     });
   }

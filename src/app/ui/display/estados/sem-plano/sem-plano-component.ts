@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
-/** For members of a cooperative who have no plan there: doctors, and former customers. */
+/** Says that no plan is selected: a cooperative's doctors and former customers have none. */
 @Component({
   selector: 'app-sem-plano',
   imports: [VazioComponent],

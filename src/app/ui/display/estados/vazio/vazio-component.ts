@@ -1,8 +1,8 @@
 import { Component, booleanAttribute, input } from '@angular/core';
 
 /**
- * Stands where a page has nothing to show yet, and says what will be there. What a page puts inside
- * follows the text, such as the button that begins it.
+ * Says that there is nothing to show yet, and what will be here. Content between the tags follows the text,
+ * such as a button that creates the first entry.
  */
 @Component({
   selector: 'app-vazio',
@@ -13,8 +13,8 @@ import { Component, booleanAttribute, input } from '@angular/core';
 export class VazioComponent {
   readonly titulo = input.required<string>();
   readonly texto = input<string | null>();
-  /** In place of the general picture. */
+  /** URL of a picture that replaces the general one. */
   readonly imagem = input<string>();
-  /** For a part of a page: without the picture. */
+  /** Leaves out the picture, for a small part of a page. */
   readonly compacta = input(false, { transform: booleanAttribute });
 }

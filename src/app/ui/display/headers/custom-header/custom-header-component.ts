@@ -7,7 +7,7 @@ import {
 } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 
-/** A header that always leads back, with a logo, and with news on its actions. */
+/** A page header that always has a back button. It can show a logo, and on its actions the number of news. */
 @Component({
   selector: 'custom-header',
   imports: [GenericHeaderComponent],
@@ -37,7 +37,7 @@ export class CustomHeaderComponent {
   readonly actions = input<HeaderAction[] | null>();
   readonly logo = input('assets/img/zad-iziro/logo.svg');
 
-  /** Menus and explanations are not offered here. */
+  /** Leave out `children` and `tooltipConfig`: this header has no menus and explanations. */
   protected readonly acoes = computed(() =>
     this.actions()?.map(({ icon, label, nome, news, fn }) => ({ icon, label, nome, news, fn })),
   );

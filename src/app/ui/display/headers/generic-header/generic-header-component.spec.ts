@@ -93,7 +93,7 @@ it('goes one step back by each back button, and asks nothing', () => {
   const registrar = vi.spyOn(TestBed.inject(FormulariosAbertos), 'registrar');
   const { pagina } = criar({ hasBack: true, formulario: digitado, passoAnterior: acao });
   const [reter] = registrar.mock.calls[0];
-  // The header's own, which the phone's presses, and the browser's.
+  // The header's own back button. The phone's presses it, and so does the browser's.
   pagina.querySelector('button')!.click();
   expect(reter()).toBe(true);
   expect(acao).toHaveBeenCalledTimes(2);

@@ -41,17 +41,19 @@ export type TipoDeCabecalho =
   'logo' | 'title' | 'actions' | 'transparent' | 'content' | 'search-bar-icon';
 
 /**
- * The header of nearly every page, first in its template. In a product line (`line="odonto"` on the
- * page, or here) it takes the line's colours and picture. Type "transparent" is the plain one, for
- * tasks, with a small title in the bar; where the page has a heading of its own below, the bar names
- * the task with `jornada` instead. What a page puts inside follows the large title.
+ * The header of nearly every page. It stands first in the page's template. Content between the tags follows the
+ * large title.
+ *
+ * By default it has the colours and the picture of a product line, which `line="odonto"` sets on the page's
+ * element or on the header. The type "transparent" is the plain header for tasks, with a small title in the
+ * bar. If a task's page has a heading of its own below, the bar shows the name of the task instead: `jornada`.
  */
 @Component({
   selector: 'generic-header',
   imports: [MarcaComponent, NgTemplateOutlet, SearchInputComponent, TituloDaPaginaDirective],
   templateUrl: './generic-header-component.html',
   styleUrl: './generic-header-component.scss',
-  // The large title moves into the page's content.
+  // The large title is moved into the page's content, where encapsulated styles wouldn't reach it.
   encapsulation: ViewEncapsulation.None,
   // Without this, browsers show the title a second time, as a hint.
   host: { '[attr.title]': 'null' },
@@ -71,18 +73,20 @@ export class GenericHeaderComponent {
   readonly icon = input<string>();
   readonly backButtonAction = input<HeaderAction>();
   /**
-   * For pages with a form, all that leaving needs: `[formulario]="enviado() ? null : form" [envio]="envio"`.
-   * Before typed text is lost, or while it is on its way, the header's, the phone's and the browser's back
-   * button ask first, and so does a message; whoever leaves while it is sent is told what comes of it.
+   * Set these on pages with a form: `[formulario]="enviado() ? null : form" [envio]="envio"`. As long as the
+   * member has typed something, or the form is being sent, the header asks before they leave the page. That
+   * covers its own back button, those of phone and browser, and messages that open another page. Members who
+   * leave while the form is being sent are told how that ended.
    */
   readonly formulario = input<Pick<AbstractControl, 'dirty'> | null>();
-  /** Without `deixar` where the page itself tells the outcome, also after it has gone. */
+  /** Pass it without `deixar` if the page itself reports the result, even after the member has left. */
   readonly envio = input<
     Pick<EnvioUnico, 'avisoAoSair'> & Partial<Pick<EnvioUnico, 'chegou' | 'deixar'>>
   >();
   /**
-   * For pages with steps, from the second one on: back to the one before, which loses nothing. All three back
-   * buttons then do so. Whatever leaves the page, a message or a reload, still asks as above.
+   * Set this on pages with several steps, from the second step on: a function that goes one step back. All back
+   * buttons then call it without asking, since nothing is lost. Leaving the page in another way still asks, as
+   * with `formulario`.
    */
   readonly passoAnterior = input<(() => unknown) | null>();
   readonly isModal = input(false, { transform: booleanAttribute });
@@ -92,7 +96,7 @@ export class GenericHeaderComponent {
   readonly tenant = input('');
   readonly showLoading = input(true, { transform: booleanAttribute });
   readonly placeholderSearch = input('');
-  /** As the search field takes it. */
+  /** What the search has found, so that screen readers can announce how many results there are. */
   readonly encontrados = input<Achados>();
   readonly jornada = input<string | null>();
   readonly detalhes = input<string | null>();
@@ -108,7 +112,7 @@ export class GenericHeaderComponent {
 
   private perguntando = false;
 
-  /** The round arrow that was tapped, which turns while what it asks for is on its way. */
+  /** The refresh button that was tapped. Its arrow turns until the data have loaded. */
   protected readonly atualizando = signal<HeaderAction | undefined>(undefined);
   protected readonly seguradora = ehSeguradora();
   protected readonly nomeDaAcao = nomeDaAcao;
@@ -134,15 +138,17 @@ export class GenericHeaderComponent {
     return icone.includes('fa-') ? icone : `fal fa-${icone}`;
   });
 
-  /** The insurer's builds have no other sign that something loads. */
+  /**
+   * Whether to show the progress bar: only the insurers' builds need it, since they have no other loading sign.
+   */
   protected readonly carregando = computed(
     () => this.seguradora && this.showLoading() && !this.emJornada() && !!this.loaderState()?.show,
   );
 
   constructor() {
     const { nativeElement: cabecalho } = inject<ElementRef<HTMLElement>>(ElementRef);
-    // The phone's own button does the same: only the header knows of a step back, of typed text, and of
-    // where back leads when nothing lies beneath.
+    // Let the phone's back button press the one in the header. Only the header knows about steps, typed text,
+    // and where "back" leads when no page is open below.
     const botao = () => cabecalho.querySelector<HTMLElement>('.voltar');
     voltarDoCelular(() => {
       const voltar = botao();
@@ -158,10 +164,7 @@ export class GenericHeaderComponent {
     });
   }
 
-  /**
-   * Goes back, after a question where something would be lost. Pages with a button "Cancelar" call
-   * it too.
-   */
+  /** Goes back, and asks first if typed text would be lost. Pages with a button "Cancelar" call this, too. */
   voltar(evento: Event): void {
     const seguir = () => this.seguirParaTras(evento);
     const recuar = this.recuo();
@@ -185,7 +188,7 @@ export class GenericHeaderComponent {
     }
   }
 
-  /** Long enough to be seen, also when there is nothing to ask for. */
+  /** Turns the arrow for at least half a second, so that the tap has a visible effect even if nothing loads. */
   private async girar(acao: HeaderAction): Promise<void> {
     this.atualizando.set(acao);
     await new Promise((pronto) => setTimeout(pronto, 500));
@@ -193,7 +196,10 @@ export class GenericHeaderComponent {
     this.atualizando.set(undefined);
   }
 
-  /** What is on its way can no longer be edited: back leads out of the page. */
+  /**
+   * The function that goes one step back. While the form is being sent there is none: it can't be edited any
+   * more, so "back" leaves the page.
+   */
   private recuo(): (() => unknown) | null | undefined {
     return this.envio()?.avisoAoSair() ? null : this.passoAnterior();
   }

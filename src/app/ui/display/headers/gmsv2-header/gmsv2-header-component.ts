@@ -5,7 +5,9 @@ import type { HeaderAction } from '#ui/display/headers/header-action';
 import { Gmsv2TextoDescricaoComponent } from './gmsv2-texto-descricao-component';
 import { Gmsv2TextoTituloComponent } from './gmsv2-texto-titulo-component';
 
-/** The header of the guides' pickers. What a page puts inside stays in view while its list scrolls. */
+/**
+ * The header of the guides' search pages. Content between the tags stays visible while the list below scrolls.
+ */
 @Component({
   selector: 'gmsv2-header',
   imports: [GenericHeaderComponent, Gmsv2TextoDescricaoComponent, Gmsv2TextoTituloComponent],
@@ -49,7 +51,7 @@ import { Gmsv2TextoTituloComponent } from './gmsv2-texto-titulo-component';
 })
 export class Gmsv2HeaderComponent {
   readonly props = input<{ titulo?: string; descricao?: string }>();
-  /** The arrow only reports that it was tapped. */
+  /** The arrow only emits `onFechar`, and doesn't go back by itself. */
   readonly customBack = input(false, { transform: booleanAttribute });
 
   readonly onFechar = output();

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 
-/** What stands under the heading of a guide's page. */
+/** The text below the heading of a guide's page. */
 @Component({
   selector: 'gmsv2-texto-descricao',
   template: '<p class="ui-muted"><ng-content /></p>',

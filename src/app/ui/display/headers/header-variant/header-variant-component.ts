@@ -7,7 +7,7 @@ import {
 } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 
-/** The page header without what marks the build: colours, brand mark, loading sign. */
+/** The page header without the tenant's colours and brand mark, and without the progress bar. */
 @Component({
   selector: 'header-variant',
   imports: [GenericHeaderComponent],

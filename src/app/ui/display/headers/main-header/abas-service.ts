@@ -25,7 +25,7 @@ import { type Aba, abasDoApp, abasIniciais, manterLugares, montarAbas, ordenarAb
 
 const CHAVE = 'MAIN_HEADER_ABAS';
 
-/** The tabs of the main header, the same on every page that shows it. */
+/** The tabs of the main header. All pages that show this header share them. */
 @Service()
 export class AbasService {
   private readonly areasAppStore = inject(AreasAppStoreService);
@@ -35,9 +35,9 @@ export class AbasService {
   private readonly plataformasService = inject(PlataformasService);
 
   private readonly lista = signal<Aba[] | undefined>(undefined);
-  /** Nothing until they are known. */
+  /** Undefined until the tabs are known. */
   readonly abas = this.lista.asReadonly();
-  /** The member's products, as the insurers' tabs need them. */
+  /** The member's product lines, which order an insurer's tabs. Undefined after a log-out. */
   private readonly produtos = new Subject<readonly number[] | undefined>();
 
   constructor() {
@@ -45,19 +45,22 @@ export class AbasService {
     else this.seguirPlataformas();
   }
 
-  /** The member's products take too long: whoever has no tabs yet gets them in the usual order. */
+  /**
+   * Call this when the member's products take too long to load. If there are no tabs yet, it shows them in the
+   * usual order.
+   */
   mostrarSemProdutos(): void {
     if (!this.lista()) this.produtos.next([]);
   }
 
   /**
-   * An insurer's tabs are the member's products. Those of the last time stand in until they are known; whoever
-   * has none yet waits for them. A tab that moves is missed by the finger: what is on the screen keeps its
-   * place until the next start.
+   * Loads an insurer's tabs, which depend on the member's products. Until they have loaded, shows the tabs of
+   * the last start, if there were any. Tabs that are already on the screen keep their places until the next
+   * start: a finger would miss a tab that moves.
    */
   private seguirProdutos(): void {
     this.lista.set(lerListaLocal<Aba>(CHAVE) ?? undefined);
-    // What is on its way at a log-out goes too.
+    // `switchMap` also cancels running requests at a log-out, when `produtos` becomes undefined.
     this.produtos
       .pipe(switchMap((areas) => (areas ? this.obterAbasNaOrdem(areas) : EMPTY)))
       .subscribe((abas) => this.lista.update((antes) => manterLugares(abas, antes)));
@@ -85,7 +88,10 @@ export class AbasService {
     }
   }
 
-  /** When a check fails the tabs stay as they are; whoever has none yet sees the usual ones. */
+  /**
+   * The tabs in the member's order. If they can't be loaded, the present ones stay, or the tenant's usual ones
+   * are shown.
+   */
   private obterAbasNaOrdem(areas: readonly number[]): Observable<Aba[]> {
     return this.obterAbasSegmentos().pipe(
       map((abas) => ordenarAbas(abas, areas)),
@@ -94,7 +100,7 @@ export class AbasService {
     );
   }
 
-  /** Nothing when a check fails. */
+  /** Emits nothing if a request fails. */
   private obterAbasSegmentos(): Observable<Aba[]> {
     return forkJoin({
       segmentos: this.cmsService.getSegmentosHome().pipe(

@@ -7,12 +7,12 @@ import type { LinhasDeProduto } from '#core/settings/configuracao';
 const { Servicos, BemEstar, FaculdadeVestra, Odonto, Saude, Previdencia, Vida, Residencial } =
   TipoPlataforma;
 
-/** A tab, and how it is named while it is the selected one. */
+/** A tab of the main header. `nomeEstilizado` is its name while it is selected. */
 export interface Aba extends Plataforma {
   nomeEstilizado?: string;
 }
 
-/** The insurer's product lines, in the order in which they are looked for. */
+/** The insurer's product lines, with the data for their tabs. */
 const linhas = [
   { linha: 'odonto', tipo: Odonto, nome: 'Odonto', ramo: '2', ordem: 2 },
   { linha: 'saude', tipo: Saude, nome: 'Saúde', ramo: '1', ordem: 3 },
@@ -21,7 +21,7 @@ const linhas = [
   { linha: 'residencial', tipo: Residencial, nome: 'Residencial', ramo: '4', ordem: 6 },
 ] as const;
 
-/** Lines whose tab may open a home with several sections. */
+/** Product lines whose tab can open a home with several sections, with the name of that home. */
 const comMultiplasSecoes: Partial<Record<keyof LinhasDeProduto, string>> = {
   odonto: 'odonto',
   saude: 'saude-seguradora',
@@ -37,12 +37,12 @@ const marcas: Partial<Record<TipoPlataforma, { line?: string; icone: string }>> 
   [Residencial]: { line: 'patrimonio', icone: 'home' },
 };
 
-/** The colour of the product line that a tab leads to, and its emblem. */
+/** The icon of a tab, and the product line whose colours it has. */
 export function marcaDaAba({ tipo }: Aba): { line?: string; icone: string } {
   return marcas[tipo] ?? { icone: 'home' };
 }
 
-/** What an insurer's member sees until the back end has said which products there are. */
+/** The tabs of an insurer's member until the back end has sent their products. */
 export function abasIniciais(tenant: string): Aba[] {
   const todas = Object.fromEntries(linhas.map(({ linha }) => [linha, tenant !== 'odonto']));
   return montarAbas(tenant, todas, todas, [], true);
@@ -66,7 +66,7 @@ export function montarAbas(
   return [servicos(tenant), ...doMembro, ...(comFaculdade ? [faculdade] : [])];
 }
 
-/** The services first, then the lines that the member holds, then the others. */
+/** Sorts the tabs: first the services, then the product lines that the member has, then all others. */
 export function ordenarAbas(abas: readonly Aba[], areas: readonly number[] = []): Aba[] {
   const lugar = ({ tipo }: Aba) => {
     if (tipo === Servicos) return 0;
@@ -77,7 +77,7 @@ export function ordenarAbas(abas: readonly Aba[], areas: readonly number[] = [])
     .sort((uma, outra) => lugar(uma) - lugar(outra) || uma.ordem - outra.ordem);
 }
 
-/** Those that lead somewhere in this app. */
+/** Only the tabs that lead to a page of this app. */
 export function abasDoApp(abas: readonly Aba[]): Aba[] {
   return abas.filter(({ tipo, rota }) => {
     const ramo = ramoDaAba[tipo];
@@ -85,7 +85,7 @@ export function abasDoApp(abas: readonly Aba[]): Aba[] {
   });
 }
 
-/** Those that were there before stay in their places; the others follow them. */
+/** Sorts the tabs: those that were shown before keep their places, new ones follow. */
 export function manterLugares(abas: readonly Aba[], antes: readonly Aba[] = []): Aba[] {
   const tipos = antes.map(({ tipo }) => tipo);
   const lugar = ({ tipo }: Aba) => (tipos.includes(tipo) ? tipos.indexOf(tipo) : tipos.length);

@@ -1,8 +1,8 @@
 import type { HeaderAction } from '#ui/display/headers/header-action';
 
 /**
- * The buttons of a home's main header, one for each callback: notifications first, the profile last, and
- * between them the service desk, where there is one.
+ * The buttons of a home's main header. Takes a callback for each: notifications, the service desk if there is
+ * one, and the profile.
  */
 export function acoesDoCabecalho(...callbacks: (() => unknown)[]): HeaderAction[] {
   const [notificacoes, ...outras] = callbacks;

@@ -18,7 +18,7 @@ const linhas: Partial<Record<TipoPlataforma, string>> = {
   [Residencial]: 'pratResp',
 };
 
-/** What a tap on a tab is called in analytics; some names end in where the member comes from. */
+/** The analytics events for a tap on a tab. Some names end with the tab that the member comes from. */
 export function eventosDaAba(tipo: TipoPlataforma, anterior: TipoPlataforma = Servicos): string[] {
   const origem = origens[anterior] ?? origens[Servicos];
   if (tipo === Servicos) {

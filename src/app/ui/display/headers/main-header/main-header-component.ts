@@ -47,7 +47,7 @@ const {
   Residencial,
 } = TipoPlataforma;
 
-/** Tabs whose content the home shows in place. */
+/** Tabs whose content the home shows without opening another page. */
 const SELECIONAVEIS: readonly number[] = [
   Odonto,
   Saude,
@@ -56,10 +56,12 @@ const SELECIONAVEIS: readonly number[] = [
   Residencial,
   FaculdadeVestra,
 ];
-/** Tabs of the home itself; all others open a page. */
+/** Tabs that belong to the home. All others open a page. */
 const DA_HOME: readonly number[] = [...SELECIONAVEIS, Servicos, Vozodiz];
 
-/** The header of the homes: who is logged in, the page's buttons, and the way through the products. */
+/**
+ * The header of the homes: it greets the member, and has the page's buttons and the tabs of the product lines.
+ */
 @Component({
   selector: 'main-header',
   imports: [SumirSeFalharDirective],
@@ -78,15 +80,15 @@ export class MainHeaderComponent {
   readonly tipoPlataformaSelecionada = input(Servicos as number, { transform: numberAttribute });
   readonly contadorNotification = input(0);
   readonly userImagem = input<string | null>();
-  /** In place of the greeting, for a page that greets by itself. */
+  /** Replaces the greeting. */
   readonly titulo = input('');
 
-  /** The type of a tapped tab that the page is to show in place. */
+  /** Emits the type of the tapped tab if the page itself has to show its content. */
   readonly platformChange = output<TipoPlataforma>();
 
   protected readonly nomeTenant = environment.tenant;
   private readonly seguradora = ehSeguradora();
-  /** The home of a product line has its own way back. */
+  /** The home of a single product line has a back button instead of tabs. */
   private readonly semAbas = this.seguradora && this.router.url.startsWith('/produtos/');
 
   private readonly usuario = toSignal(
@@ -108,7 +110,7 @@ export class MainHeaderComponent {
     { initialValue: false },
   );
 
-  /** The wellness area is for members from 17, and so are the tabs that lead there and back. */
+  /** The wellness area is for members from 17 years on. Younger ones can't change the tab. */
   protected readonly podeTrocar = computed(
     () => environment.rn_tembemestar === 'true' && !this.usuario()?.isUsuarioMenor17,
   );
@@ -117,14 +119,14 @@ export class MainHeaderComponent {
   private readonly abasService = inject(AbasService);
   private readonly todas = this.abasService.abas;
   protected readonly abas = computed(() => this.todas() ?? []);
-  /** Their row is there before them, so that nothing moves when they come. */
+  /** Show the row before the tabs have loaded, so that nothing moves when they appear. */
   protected readonly comAbas = computed(
     () => !this.semAbas && (!this.todas() || this.abas().length > 1),
   );
   protected readonly selecionada = computed(() => {
     const abas = this.abas();
     const propria = abas.find(({ tipo }) => tipo === this.tipo());
-    // Where the wellness area has no tab, none of the others is the page that is shown.
+    // If the page is the wellness area and that has no tab, no tab is selected.
     if (propria || this.tipo() === BemEstar) return propria;
     return abas.find(({ tipo }) => tipo === Servicos);
   });
@@ -137,10 +139,11 @@ export class MainHeaderComponent {
   private readonly fila = viewChild<ElementRef<HTMLElement>>('fila');
 
   constructor() {
-    // A tapped tab may have led to another page: this one is itself again.
+    // When the member comes back from a page that a tab has opened, select this page's own tab again.
     aoReabrir(() => this.tipo.set(this.tipoPlataformaSelecionada()));
     if (this.seguradora) {
-      // An insurer's tabs wait for the member's products; the main home asks for these by itself.
+      // An insurer's tabs need the member's products. Load them here, except on the main home, which does that
+      // itself.
       const areas = areasDoMembro(() => caminhoDe(this.router.url) !== '/orbel/home');
       const esperou = semEsperarDemais(areas);
       effect(() => {
@@ -148,7 +151,7 @@ export class MainHeaderComponent {
       });
     }
     afterRenderEffect(() => {
-      // The score makes its tab wider when it comes.
+      // Read the score here, so that this runs again when it arrives: it makes its tab wider.
       this.pontuacao.status();
       const indice = this.abas().findIndex((aba) => aba === this.selecionada());
       const botao = this.fila()?.nativeElement.children[indice];
@@ -163,7 +166,7 @@ export class MainHeaderComponent {
     return (aba === this.selecionada() && aba.nomeEstilizado) || aba.nome;
   }
 
-  /** The health score on the wellness tab. */
+  /** The text in a tab. On the selected wellness tab it is the member's health score. */
   protected label(aba: Aba): string {
     if (!aba.exibirLabel) return '';
     if (aba !== this.selecionada() || aba.tipo !== BemEstar) return aba.label ?? '';
@@ -171,7 +174,7 @@ export class MainHeaderComponent {
     return `${valorDe(this.pontuacao) ?? 0} pts`;
   }
 
-  /** The member's own picture stands beside it: his settings are drawn as such. */
+  /** The member's photo already stands in this header, so the profile button shows a gear instead. */
   protected icone({ icon }: HeaderAction): string {
     if (icon === 'fal fa-bars' && !this.seguradora) return '';
     return icon === 'fal fa-bars' || icon === 'fal fa-user-circle' ? 'fal fa-cog' : (icon ?? '');

@@ -27,7 +27,7 @@ it('opens the ways to be cared for, and tells only what was chosen', async () =>
   expect(await tocar('Guia Médico')).toBe(false);
   expect(escolhidas).toEqual(['Guia Médico']);
 
-  // A tap on the tab bar, which is dimmed meanwhile.
+  // While the options are open, the tab bar is dimmed. A tap on it closes them.
   await tocar('Precisa de Atendimento?');
   backdrop.setState({ numeroClickTabMenuBackdrop: 1 });
   await fixture.whenStable();

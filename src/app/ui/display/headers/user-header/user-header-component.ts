@@ -7,7 +7,7 @@ import { AuthService } from '#core/session/auth-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { AvatarRandomComponent } from '#ui/display/cards/avatar-random/avatar-random-component';
 
-/** What a member in need of care can choose. */
+/** An option for members who need medical care. */
 export interface OpcaoDeAtendimento {
   nome: string;
   icone: string;
@@ -25,7 +25,10 @@ const FIGURAS = [
   ['4', 'Grupos'],
 ];
 
-/** Who is logged in, and on demand the ways to be cared for. What the page puts inside follows the name. */
+/**
+ * A header with the member's name, and a button that shows the options for medical care. Content between the
+ * tags follows the name.
+ */
 @Component({
   selector: 'user-header',
   imports: [AvatarRandomComponent],
@@ -59,7 +62,7 @@ export class UserHeaderComponent {
     });
   }
 
-  /** Without an option it only opens or closes them. */
+  /** Shows or hides the options. If one was tapped, emits it. */
   onAssistanceChange(opcao?: OpcaoDeAtendimento): void {
     this.showAssistance.update((aberto) => !aberto);
     this.backdropStoreService.setState({ showTabMenuBackdrop: this.showAssistance() });

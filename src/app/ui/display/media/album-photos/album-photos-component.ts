@@ -4,7 +4,7 @@ import { FotoService } from '#core/device/foto-service';
 import { type Foto, criarFoto, fonteDaFoto } from '#core/models/foto';
 import { umaVez } from '#core/state/uma-vez';
 
-/** The photos of a record that is being written: more are added, and a tap deletes one. */
+/** The photos of a record that the member is editing. A button adds photos, and a tap on one deletes it. */
 @Component({
   selector: 'album-photos',
   templateUrl: './album-photos-component.html',
@@ -17,7 +17,7 @@ export class AlbumPhotosComponent {
 
   private readonly botao = viewChild.required<ElementRef<HTMLElement>>('botao');
   protected readonly fonte = fonteDaFoto;
-  /** One question at a time, however often the member taps. */
+  /** Prevents that quick taps open the same question several times. */
   private readonly perguntar = umaVez((pergunta: () => Promise<void>) => pergunta());
 
   protected adicionar(): Promise<void> {
@@ -31,7 +31,7 @@ export class AlbumPhotosComponent {
     return this.perguntar(async () => {
       if (!(await this.fotoService.confirmarExclusao())) return;
       this.midias.update((midias) => midias.filter((outra) => outra !== foto));
-      // The photo had the focus.
+      // Focus the button: the photo that had the focus is gone.
       this.botao().nativeElement.focus();
     });
   }

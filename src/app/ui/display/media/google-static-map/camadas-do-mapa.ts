@@ -1,18 +1,21 @@
 import type { Ponto } from '#core/device/google-maps-service';
 
-/** A point of a track that may have pauses: the parts between them are drawn apart. */
+/** A point of a recorded track. At each pause a new `segmento` begins: no line is drawn between two of them. */
 export interface PontoDoTrajeto extends Ponto {
-  /** A whole number. */
+  /** The number of the part. */
   segmento: number;
 }
 
-/** The provider takes no address of more than 16,384 letters. A picture shows no more of them anyway. */
+/**
+ * A track with more points is thinned out: the map service accepts URLs of up to 16,384 characters. In the
+ * picture the difference can't be seen.
+ */
 const MAXIMO_DE_PONTOS = 1000;
 
-/** "|" in an address. */
+/** "|" in a URL. */
 const E = '%7C';
 
-/** A pin, and the map around it. */
+/** URL parameters for a marker in the middle of the map. */
 export function marcador({ lat, lng }: Ponto, label = '', icone?: string): string {
   const icon = icone ? `${E}icon:${encodeURIComponent(icone)}` : '';
   const lugar = `${lat}, ${lng}`;
@@ -22,7 +25,9 @@ export function marcador({ lat, lng }: Ponto, label = '', icone?: string): strin
   );
 }
 
-/** A line for each part of the track, whose ends are always drawn. */
+/**
+ * URL parameters for a track: one line for each part. The first and the last point of a part are always drawn.
+ */
 export function trajeto(pontos: readonly PontoDoTrajeto[], cor: string): string {
   const passo = Math.ceil(pontos.length / MAXIMO_DE_PONTOS);
   return [...new Set(pontos.map(({ segmento }) => segmento))]
@@ -33,13 +38,19 @@ export function trajeto(pontos: readonly PontoDoTrajeto[], cor: string): string 
     .join('');
 }
 
-/** A track in the provider's short form, which may have its backslashes doubled on the way here. */
+/**
+ * URL parameters for a track in the map service's short form ("encoded polyline"). Some sources double its
+ * backslashes: undo that.
+ */
 export function trajetoCodificado(codigo: string, cor: string): string {
   const lugares = encodeURIComponent(codigo.replaceAll('\\\\', '\\'));
   return `&path=weight:5${E}color:0x${cor}ff${E}enc:${lugares}`;
 }
 
-/** The way from each point to the next in hundred-thousandths of a degree, five bits to a letter. */
+/**
+ * Converts points to the short form ("encoded polyline"): the distances from point to point in 1/100,000 of a
+ * degree, with five bits in each character.
+ */
 function codificar(pontos: readonly Ponto[]): string {
   let anterior = [0, 0];
   return pontos

@@ -11,7 +11,7 @@ const points = [
   { lat: 40.7, lng: -120.95, segmento: 2 },
   { lat: 43.252, lng: -126.453, segmento: 2 },
 ];
-/** What each of them adds to the address. */
+/** What each input adds to the URL of the picture. */
 const linha = (cor: string, codigo: string) =>
   `&path=weight:5%7Ccolor:0x${cor}ff%7Cenc:${encodeURIComponent(codigo)}`;
 const pino = '&center=-23.5, -46.6&zoom=12&markers=color:0x00995dff';

@@ -4,7 +4,7 @@ import { GoogleMapsService, type Ponto } from '#core/device/google-maps-service'
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { type PontoDoTrajeto, marcador, trajeto, trajetoCodificado } from './camadas-do-mapa';
 
-/** A picture of a map, with a marker or a track, that fills its box. */
+/** Shows a picture of a map with a marker or a track. */
 @Component({
   selector: 'google-static-map',
   imports: [FalhaComponent],
@@ -16,7 +16,7 @@ import { type PontoDoTrajeto, marcador, trajeto, trajetoCodificado } from './cam
     }
   `,
   styleUrl: './google-static-map-component.scss',
-  // As high as the picture that comes.
+  // Reserve the picture's height while it is loading.
   host: { '[style.aspect-ratio]': "mapWidth() + ' / ' + mapHeight()" },
 })
 export class GoogleStaticMapComponent {
@@ -24,14 +24,17 @@ export class GoogleStaticMapComponent {
 
   readonly mapWidth = input(480);
   readonly mapHeight = input(316);
-  /** The colour of tracks, as six hexadecimal digits. */
+  /** The colour of tracks, as six hexadecimal digits without "#". */
   readonly baseColor = input('00995d');
-  /** The first of these three that is given is drawn. */
+  /**
+   * A marker (`point`) or a track (`points`, or `pointsString` in the map service's short form). If several are
+   * set, only the first one is drawn.
+   */
   readonly point = input<Ponto | null>();
   readonly points = input<readonly PontoDoTrajeto[] | null>();
   readonly pointsString = input<string | null>();
   readonly label = input('');
-  /** Address of a picture, in place of the usual pin. */
+  /** URL of a picture that replaces the usual pin. */
   readonly markerIcon = input<string | null>();
 
   private readonly mapa = resource({

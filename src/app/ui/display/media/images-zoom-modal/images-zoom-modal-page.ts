@@ -5,7 +5,7 @@ import { SecureImagePipe } from '#core/device/secure-image-pipe';
 import type { ImagensZoom } from '#core/models/imagens-zoom';
 import { SlideTemplateModalComponent } from '#ui/overlays/slide-template-modal/slide-template-modal-component';
 
-/** Photos as large as the screen. A tap beside them closes it. */
+/** A modal with large photos. A tap beside them closes it. */
 @Component({
   selector: 'images-zoom-modal-page',
   imports: [AsyncPipe, SecureImagePipe, SlideTemplateModalComponent],

@@ -1,8 +1,9 @@
 import { Directive, input, linkedSignal } from '@angular/core';
 
 /**
- * A picture that can't be loaded leaves in view what lies behind it, until another one takes its
- * place: `<img sumirSeFalhar alt="" [src]="foto()" />`
+ * Hides a picture that can't be loaded, so that what lies behind it is visible. A new `src` is tried again.
+ *
+ *     <img sumirSeFalhar alt="" [src]="foto()" />
  */
 @Directive({
   selector: 'img[sumirSeFalhar]',

@@ -20,9 +20,9 @@ import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-
 import { videoPublico } from './video-publico';
 
 /**
- * Plays a video: one of the public video service in its own player, any other in the browser's. The
- * service plays nothing inside an iPhone's app, whose pages have no address of the web: there its own
- * page opens.
+ * Plays a video. Videos of the public video service run in that service's player, all others in the browser's.
+ * In the iPhone app the service's player doesn't work, since the app's pages have no web URL: a tap there opens
+ * the video's page instead.
  */
 @Component({
   selector: 'video-player-box',
@@ -38,7 +38,10 @@ export class VideoPlayerBoxComponent {
 
   protected readonly iphone = ehIos();
   protected readonly android = ehAndroid();
-  /** One or none: a player that stays would go on with the video it has. */
+  /**
+   * The video, if any. The list makes Angular create a new player for each URL: an existing one would go on
+   * with the old video.
+   */
   protected readonly videos = computed(() => {
     const url = this.urlVideo();
     return url ? [{ url, publico: videoPublico(url) }] : [];
@@ -48,7 +51,7 @@ export class VideoPlayerBoxComponent {
   protected readonly emVista = signal(true);
 
   constructor() {
-    // Android's web view would play on behind other apps, and with the screen off.
+    // Stop the video when the app goes into the background: Android's web view would let it play on.
     if (!this.android) return;
     const { pausa, retomada } = inject(AplicativoService);
     pausa.pipe(takeUntilDestroyed()).subscribe(() => {

@@ -1,19 +1,19 @@
 import { environment } from '#core/config/environment';
 
 export interface VideoPublico {
-  /** Where the public video service shows it inside other pages. */
+  /** URL of the player for other pages. */
   incorporado: string;
-  /** Its own page there. */
+  /** URL of the video's own page. */
   pagina: string;
   capa: string;
 }
 
-/** Nothing for videos of others. */
+/** The URLs of a video, or undefined if it doesn't belong to the public video service. */
 export function videoPublico(urlVideo: string): VideoPublico | undefined {
   if (!urlVideo.includes('youtu')) return undefined;
   const [pedaco] = urlVideo.split('/').slice(-1);
   const [fim] = pedaco.split('v=').slice(-1);
-  // What follows is about the page that the link was copied from.
+  // Cut the link after the video's id: the rest belongs to the page from which it was copied.
   const [doPlayer] = fim.split('&', 1);
   const [id] = doPlayer.split('?', 1);
   return {

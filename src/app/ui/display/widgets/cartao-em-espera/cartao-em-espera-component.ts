@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 
-/** The inside of a card with a picture, while its content comes. */
+/** Placeholder for the content of a card with a picture while it is loading. */
 @Component({
   selector: 'cartao-em-espera',
   template: `

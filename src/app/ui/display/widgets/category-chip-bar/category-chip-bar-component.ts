@@ -14,7 +14,7 @@ export interface Categoria {
   descricao?: string | null;
 }
 
-/** The chosen categories in one row; those that don't fit are only counted. */
+/** Shows the chosen categories in one row. If some don't fit, shows how many. */
 @Component({
   selector: 'category-chip-bar',
   template: `
@@ -64,7 +64,7 @@ export class CategoryChipBarComponent {
     afterRenderEffect({
       mixedReadWrite: () => {
         this.categories();
-        // The count takes room too.
+        // Read the number as well: it takes room, so the row has to be measured again when it appears.
         this.hiddenItens();
         this.medir();
       },
@@ -80,7 +80,10 @@ export class CategoryChipBarComponent {
     return this.hiddenItens() > 0;
   }
 
-  /** The first row stays. Setting the same count again draws nothing anew, so this comes to rest. */
+  /**
+   * Hides the items that don't fit into the first row, and counts them. An unchanged count triggers no new
+   * rendering, so this doesn't run in a loop.
+   */
   private medir(): void {
     const itens = [...this.barra.querySelectorAll<HTMLElement>('.item')];
     for (const item of itens) delete item.dataset['visible'];

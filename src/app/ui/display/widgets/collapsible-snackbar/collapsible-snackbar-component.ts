@@ -13,7 +13,10 @@ const EVENTOS: Record<string, string> = {
   pendenciaFinanceiraPatrimoniais: 'click_snackbar_pendencia_financeira_patrimoniais',
 };
 
-/** The most urgent notice of a page. One with a link of its own at the end unfolds to show it. */
+/**
+ * Like `snackbar`, shows the most urgent notice of a page. A notice with a link below its text opens and closes
+ * at a tap.
+ */
 @Component({
   selector: 'collapsible-snackbar',
   imports: [SafePipe],

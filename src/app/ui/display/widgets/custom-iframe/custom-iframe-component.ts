@@ -3,7 +3,7 @@ import { Component, input, linkedSignal } from '@angular/core';
 import { SafePipe } from '#core/text/safe-pipe';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 
-/** Somebody else's page, in a frame that fills the content of ours (`ion-content class="ui-bleed"`). */
+/** Shows an external page in an iframe that fills the content of ours (`ion-content class="ui-bleed"`). */
 @Component({
   selector: 'app-custom-iframe',
   imports: [CarregandoComponent, SafePipe],
@@ -21,7 +21,7 @@ import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-c
 })
 export class CustomIframeComponent {
   readonly url = input.required<string>();
-  /** Read aloud. */
+  /** Name of the iframe for screen readers. */
   readonly titulo = input<string>();
 
   protected readonly carregando = linkedSignal({ source: this.url, computation: () => true });

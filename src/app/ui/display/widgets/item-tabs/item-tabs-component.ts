@@ -34,7 +34,7 @@ import { Component, computed, input } from '@angular/core';
   `,
 })
 export class ItemTabsComponent {
-  /** Classes ("fal fa-home") or a bare name ("home"). */
+  /** Icon classes ("fal fa-home"), or only the icon's name ("home"). */
   readonly icon = input('');
   readonly label = input<string | null>('');
 

@@ -1,11 +1,13 @@
 import { Component, computed, input, linkedSignal, output } from '@angular/core';
 
-/** The slides of the page around, as far as the footer of an onboarding moves them. */
+/** The part of the slides that the footer needs to move on. */
 export interface Slides {
   slideNext(): unknown;
 }
 
-/** The dots under a carousel, or the footer of an onboarding. */
+/**
+ * The dots below a carousel. With another `type` than "default", the footer of an onboarding with its buttons.
+ */
 @Component({
   selector: 'app-notification-counter',
   templateUrl: './notification-counter-component.html',
@@ -21,11 +23,11 @@ export class NotificationCounterComponent {
   readonly slideLastIndex = input<number | null>(0);
   readonly tenant = input<string | null>();
   readonly ionSlides = input<Slides | null>();
-  /** Accepted, without effect: `tenant` says it already. */
+  /** Accepted, without effect: `tenant` decides the look. */
   readonly isDezeviz = input(false);
 
   readonly dotClicked = output<number>();
-  /** The onboarding is over: the page remembers it and opens the home. */
+  /** Emits when the member ends or skips the onboarding. The page remembers that, and opens the home. */
   readonly concluir = output();
 
   protected readonly atual = linkedSignal(() => this.currentIndex() ?? 0);

@@ -14,7 +14,7 @@ export interface InfoDoCard {
 
 const SEM_FOTO = 'assets/img/ofertas/logo-vestra-empty.svg';
 
-/** An entry of a list with a picture. Pages listen to the click of the element itself. */
+/** A card with a picture for an entry of a list. Pages listen to the native `(click)`. */
 @Component({
   selector: 'orbel-info-card',
   imports: [CartaoEmEsperaComponent, SumirSeFalharDirective],
@@ -25,9 +25,9 @@ export class OrbelInfoCardComponent {
   readonly info = input<InfoDoCard | null>();
   readonly exibeDescricao = input(false, { transform: booleanAttribute });
   readonly skeleton = input(false, { transform: booleanAttribute });
-  /** Whether a tap on the card leads somewhere. */
+  /** Whether a tap on the card opens something. */
   readonly tocavel = input(true, { transform: booleanAttribute });
-  /** Whether that is outside the app. */
+  /** Whether the tap opens something outside the app. */
   readonly link = input(false, { transform: booleanAttribute });
 
   protected readonly semFoto = SEM_FOTO;

@@ -9,16 +9,19 @@ export interface NoticiaDoCard {
   imagemDestaque?: string | null;
   categoria?: string | null;
   titulo?: string | null;
-  /** HTML, of which only the words are shown. */
+  /** HTML, of which only the text is shown. */
   descricao?: string | null;
-  /** How much of the description shows: two lines, or one beside a long title. */
+  /** How many lines of the description are shown: two, or with "--type-title" only one, below a long title. */
   tipo?: '--type-description' | '--type-title' | null;
 }
 
-/** As many characters as two lines hold on a wide screen: to lay out whole articles would slow long lists down. */
+/**
+ * The longest text that is drawn, in characters. It fills two lines on a wide screen. To lay out whole articles
+ * would make long lists slow.
+ */
 const RESUMO = 300;
 
-/** A news item in a list. Pages listen to the click of the element itself. */
+/** The card of a news item in a list. Pages listen to the native `(click)`. */
 @Component({
   selector: 'orbel-news-card',
   imports: [CartaoEmEsperaComponent, SumirSeFalharDirective],
@@ -39,7 +42,7 @@ export class OrbelNewsCardComponent {
   readonly card = input<NoticiaDoCard | null>();
   readonly skeleton = input(false, { transform: booleanAttribute });
 
-  /** The text without its links, which could not be followed here. */
+  /** The description as plain text. Links are left out: they can't be tapped in the card. */
   protected readonly resumo = computed(() => {
     const semLinks = this.card()?.descricao?.replace(/<a\b.*?<\/a>/gis, '');
     return textoDeHtml(semLinks).slice(0, RESUMO);

@@ -7,11 +7,11 @@ export interface SecaoDoCard {
   titulo?: string | null;
   descricao?: string | null;
   categoria?: string | null;
-  /** 1 leads out of the app. */
+  /** With 1, a tap on the card leads out of the app. */
   tipo?: number | null;
 }
 
-/** A highlight of the home: its picture with the texts on it, or below it. */
+/** The card of a highlighted section on the home: a picture with texts on it or below it. */
 @Component({
   selector: 'app-secao-card',
   imports: [SumirSeFalharDirective],
@@ -26,6 +26,9 @@ export class SecaoCardComponent<T extends SecaoDoCard> {
 
   readonly selecionado = output<T>();
 
-  /** A picture without a title has its words in itself: nothing may lie over them. */
+  /**
+   * Whether the texts stand on the picture. A picture without a title already contains its text: nothing may
+   * cover that.
+   */
   protected readonly comTexto = computed(() => this.textoImagem() && !!this.model().titulo);
 }

@@ -8,17 +8,20 @@ import {
   model,
 } from '@angular/core';
 
-/** One child a screen: swiped, moved by keys, or by the buttons of the page around. */
+/**
+ * A carousel in which each child is a slide. Members swipe it or use the arrow keys. The page can move it with
+ * its own buttons.
+ */
 @Component({
   selector: 'app-slides',
   template: '<ng-content />',
   styleUrl: './slides-component.scss',
-  // The slides are the page's own.
+  // The slides come from the page: encapsulated styles wouldn't reach them.
   encapsulation: ViewEncapsulation.None,
   host: {
     tabindex: '0',
     '(scroll)': 'rolar()',
-    // Somebody stopped it on its way.
+    // A touch stops the scrolling to `destino`.
     '(pointerdown)': 'destino = undefined',
     '(scrollend)': 'destino = undefined; rolar()',
   },
@@ -26,17 +29,21 @@ import {
 export class SlidesComponent {
   private readonly trilho = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  /** The slide shown, from 0; while one comes in, already the new one. */
+  /**
+   * The number of the visible slide, from 0. After `slideTo` it is the new one at once, while that still
+   * scrolls in.
+   */
   readonly atual = model(0);
 
-  /** On the way there the slides between don't count. */
+  /** The slide to which `slideTo` is scrolling. The slides that pass by until then don't change `atual`. */
   protected destino?: number;
 
   constructor() {
     const destroyRef = inject(DestroyRef);
     afterNextRender(() => {
       if (typeof ResizeObserver === 'undefined') return;
-      // Nothing scrolls before it is on the screen, and a turned phone keeps its slide.
+      // Scroll to the slide when the width changes: when the slides become visible, since they can't scroll
+      // before, and when the phone is turned.
       const largura = new ResizeObserver(() => this.rolarAte(this.atual(), 'instant'));
       largura.observe(this.trilho);
       destroyRef.onDestroy(() => largura.disconnect());
