@@ -1,9 +1,12 @@
 import type { Rota } from '#core/navigation/rota';
 
-/** What a face check hands on from page to page: where it leads, and what it was asked for. */
+/**
+ * The inputs that the pages of a face check pass on to each other: its routes, and the feature that asked for
+ * it.
+ */
 const daBiometria = ['rota', 'rotaErro', 'nomeFuncionalidade', 'linkExterno', 'navegarAoFinalizar'];
 
-/** Where the app begins: it comes with the first file. */
+/** The app starts at the log-in page: it is part of the first file. */
 export const loginRoutes: Rota[] = [
   {
     path: 'login',

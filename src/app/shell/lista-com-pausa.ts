@@ -3,7 +3,10 @@ import { finalize, switchMap, timer } from 'rxjs';
 
 import { listaPaginada } from '#core/http/lista-paginada';
 
-/** How long a request may still be replaced by a newer one, and a scroll by another, in ms. */
+/**
+ * How long a request waits before it is sent, in ms: until then a newer one may replace it. Requests from
+ * scrolling wait longer.
+ */
 const PAUSA = 1000;
 const PAUSA_DA_ROLAGEM = 500;
 
@@ -11,19 +14,19 @@ type Opcoes<T, P> = Parameters<typeof listaPaginada<T, P>>[0];
 
 export interface ListaComPausa<T, P> {
   lista: ReturnType<typeof listaPaginada<T, P>>;
-  /** The first page of these parameters is still to come. */
+  /** Whether the first page for the current parameters is still missing. */
   comecando: Signal<boolean>;
-  /** For an `ionInfinite`. */
+  /** Loads the next page after a pause. Call it with the event of an `ion-infinite-scroll`. */
   rolar: (evento: Event) => void;
-  /** The page that is due, at once. */
+  /** Loads the next page without a pause. */
   continuar: () => void;
-  /** The first page again, at once. */
+  /** Loads the first page again without a pause. */
   atualizar: (evento?: Event) => void;
 }
 
 /**
- * A `listaPaginada` that spares the back end: what members change or scroll past within a second asks
- * for nothing. What they wait for is asked at once.
+ * A `listaPaginada` that saves requests. Filters and scrolling wait for a moment, in which a newer request
+ * replaces the waiting one. What the member asks for explicitly is sent at once.
  */
 export function listaComPausa<T, P = null>({
   stream,

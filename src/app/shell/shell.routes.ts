@@ -1,6 +1,6 @@
 import type { Rota } from '#core/navigation/rota';
 
-/** The benefits stand beside the main tabs and among them. */
+/** The pages of the benefits exist twice: as one of the main tabs, and outside the tabs. */
 const vantagens = (path: string): Rota[] => [
   { path, redirectTo: `${path}/loja/home` },
   {
@@ -45,7 +45,10 @@ const vantagens = (path: string): Rota[] => [
   },
 ];
 
-/** Where the log-in leads, and the ways out of its header: they come with the first file. */
+/**
+ * The home, which opens after the log-in, and the pages that its header opens. These routes are part of the
+ * first file.
+ */
 export const homeRoutes: Rota[] = [
   {
     path: 'orbel',
@@ -57,7 +60,8 @@ export const homeRoutes: Rota[] = [
     aposLogin: ({ tenant }) => tenant !== 'faculdadevestra',
     aba: true,
     loadComponent: () => import('./home/home-page').then((m) => m.HomePage),
-    // The homes of the product lines that it shows in place, by the number of their platform.
+    // The homes of the product lines, by the number of their platform tab. The home page shows them in its own
+    // content.
     data: {
       homesDeLinha: {
         5: () => import('../products/line-home/abas-das-linhas').then((m) => m.AbaOdontoComponent),
@@ -172,7 +176,7 @@ export const shellRoutes: Rota[] = [
   },
   {
     path: 'orbel/link-externo-sublink',
-    // The page fills the link with who the member is: it takes none from an address.
+    // The page fills the member's data into the link, so it never takes the link from the URL.
     registros: ['url', 'rotaOpcoes'],
     semRegistros: '/orbel/home',
     loadComponent: () =>

@@ -3,7 +3,7 @@ import { Service } from '@angular/core';
 import { Store } from '#core/state/store';
 
 export interface DadosBiometricos {
-  /** Who asked for the check; gone after a good one. */
+  /** The feature that asked for the check. Removed after a successful one. */
   funcionalidade?: string;
   /** The first picture of a good check. What follows is the back end's answer to it. */
   photo?: string;
@@ -16,7 +16,7 @@ export interface BiometriaFacialDezevizState {
   biometria: DadosBiometricos;
   /** The authorisation that the member approves with the face. */
   biometriaAttempts: { numeroPedido?: string; isCadastro?: boolean };
-  /** What its page sends once the check has succeeded. */
+  /** What the page of the authorisation sends once the check has succeeded. */
   biometriaFacialParams: { params?: Record<string, unknown>; id?: unknown };
 }
 

@@ -34,13 +34,13 @@ import type {
 } from './biometria-facial';
 import type { ParametrosFluxoBiometria } from './parametros-fluxo-biometria';
 
-/** Where a check leads that has succeeded. */
+/** The page that opens after a successful check. */
 export interface RotaFinal {
   path: string;
   subpath: string;
 }
 
-/** Lets members prove with their face who they are, and runs a whole check for other areas. */
+/** Checks who the member is by their face. Other areas start a whole check here. */
 @Service()
 export class BiometriaFacialService {
   private readonly configuracaoService = inject(ConfiguracaoService);
@@ -49,11 +49,12 @@ export class BiometriaFacialService {
   private readonly navegacaoService = inject(NavegacaoService);
   private finalizacoes = new Subject<void>();
 
-  /** A check has succeeded. One event wakes everybody who waits. */
+  /** Emits when a check has succeeded, to everybody who waits for one. */
   readonly biometriaFinalizada$: Observable<void> = defer(() => this.finalizacoes);
 
   constructor() {
-    // Whoever still waits belongs to the member who has left.
+    // Subscribers that still wait belong to the member who has logged out: they must not hear of the next one's
+    // check.
     aoEncerrarSessao(() => (this.finalizacoes = new Subject()));
   }
 
@@ -111,7 +112,7 @@ export class BiometriaFacialService {
     return this.ler('check-hash', semAvisos(hideloading, false));
   }
 
-  /** Whether an earlier check still holds. Where that can't be known, a new one is needed. */
+  /** Whether an earlier check is still valid. If the request fails, assume that a new check is needed. */
   temBiometriaValida(): Observable<boolean> {
     return this.checkHashBiometriaFacial().pipe(
       map(({ data }) => !!data?.response),
@@ -120,9 +121,9 @@ export class BiometriaFacialService {
   }
 
   /**
-   * Runs a whole check, and gives one value once the member has passed it: true when no pictures were
-   * needed, nothing when the pages of the check were open. Gives none when the member gives up, or has gone
-   * to another page before it could begin.
+   * Runs a whole check, and emits once when the member has passed it: true if an earlier check was still valid,
+   * undefined if the pages of the check were opened. Never emits if the member gives up. Completes without a
+   * value if the member has gone to another page before the check could begin.
    */
   executarProcessoBiometria(
     ramo: string,
@@ -142,7 +143,10 @@ export class BiometriaFacialService {
     });
   }
 
-  /** The same for whoever knows that no earlier check holds. Begins only while `aqui` says so. */
+  /**
+   * Like `executarProcessoBiometria`, for callers that know that no earlier check is valid. Opens the check
+   * only if `aqui` still returns true.
+   */
   pedirBiometria(
     ramo: string,
     rotaFinal?: RotaFinal | null,
@@ -184,7 +188,7 @@ export class BiometriaFacialService {
     this.finalizacoes.next();
   }
 
-  /** Somebody waits for a check, and goes on by himself once it has succeeded. */
+  /** Whether a subscriber waits for the check to succeed, and then leads the member on itself. */
   get alguemEspera(): boolean {
     return this.finalizacoes.observed;
   }

@@ -1,7 +1,7 @@
 import type { InformacaoDispositivo } from '#core/session/informacao-dispositivo';
 import type { ItemDeTexto } from '#core/text/texto-do-item';
 
-/** Where a code was sent instead, each as "+55", area code and number. */
+/** The phones that a code was sent to instead, each as "+55", area code and number. */
 export interface CodigoEnviado {
   /** False: the face can't be checked for this order now. */
   fullfaceAvailable?: boolean;
@@ -25,17 +25,17 @@ export interface TermoBiometria {
   titulo?: string;
   descricao?: string;
   textoLink?: string;
-  /** The whole term, outside the app. */
+  /** URL of the whole term, outside the app. */
   link?: string;
 }
 
 export interface InstrucoesBiometria {
   titulo?: string;
-  /** HTML. */
+  /** Texts in HTML. */
   instrucoes?: ItemDeTexto[];
 }
 
-/** The back end wants its members in this order. */
+/** The back end expects these fields in this order. */
 export interface CapturaFacial {
   /** Six JPEGs in Base64. */
   imagens: string[];
@@ -46,7 +46,7 @@ export interface ResultadoCaptura {
   id?: unknown;
   keys?: unknown;
   similarity?: unknown;
-  /** "PARTNER_ERROR": the service that knows the faces didn't answer. */
+  /** "PARTNER_ERROR": the external service that compares faces didn't answer. */
   status?: string;
   phoneList?: string[] | null;
 }

@@ -25,7 +25,7 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
 
   private readonly camera = viewChild(CameraDoRostoComponent);
   private espera?: Promise<HTMLIonModalElement | undefined>;
-  /** A new object for each visit of the page: what belongs to an earlier one ends there. */
+  /** A new object for each visit of the page: a capture that belongs to an earlier visit stops there. */
   private visita = {};
 
   protected abstract readonly isCadastro: boolean;
@@ -44,7 +44,7 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
   );
   protected readonly capturas = signal<readonly string[]>([]);
   protected readonly descFullFaceIndisp = signal('');
-  /** False: a code was sent to the member instead. */
+  /** False: the face can't be checked now, and a code was sent to the member instead. */
   protected readonly fullFaceDisponivel = signal(true);
 
   protected readonly ajuda: HeaderAction = {
@@ -66,7 +66,7 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
     numeroPedido?: string,
   ): Resposta<ResultadoCaptura>;
 
-  /** The face was refused, for an order that waits for it: what follows. */
+  /** Called when the back end has refused the face for an order. Returns what to do next. */
   protected abstract aoRecusar(numeroPedido: string): Promise<() => void>;
 
   ionViewWillEnter(): void {
@@ -101,7 +101,7 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
     let evento: InformacaoDispositivo;
     try {
       while (this.capturas().length < FOTOS) {
-        // Off while the app is paused: the others follow on its return.
+        // The camera is off while the app is paused: take the remaining pictures after its return.
         if (camera.estado() !== 'desligada') {
           const foto = camera.fotografar();
           this.capturas.update((fotos) => [...fotos, foto]);
@@ -110,7 +110,7 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
         if (visita !== this.visita) return;
       }
       this.statusCaptura.set('posCaptura');
-      // Shows a sign of its own while it looks for the place.
+      // `obterInformacaoDispositivo` shows its own loading sign while it finds out where the phone is.
       const { funcionalidade } = this.store.getSnapshot().biometria;
       evento = await this.authService.obterInformacaoDispositivo(funcionalidade);
       if (visita !== this.visita) return;
@@ -119,7 +119,7 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
       if (visita === this.visita) this.abrirResultado(false);
       return;
     }
-    // The check goes on also without it.
+    // If the waiting window can't open, the check goes on without it.
     this.espera = this.abrirEspera().catch(() => undefined);
     const continuar = await this.enviar({ imagens: [...this.capturas()], evento });
     if (visita !== this.visita) return;
@@ -127,12 +127,12 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
     continuar();
   }
 
-  /** Goes on without a face check. */
+  /** Opens the home, without a face check. */
   protected continuar(): void {
     void this.navegacaoService.abrirComoRaiz('/');
   }
 
-  /** The button of the view that tells of the code. */
+  /** For the button below the message that a code was sent. */
   protected retornarFeedback(): void {
     this.terminar(this.rota());
   }
@@ -150,7 +150,7 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
     this.capturas.set([]);
   }
 
-  /** Gives what is to be done once the member no longer waits. */
+  /** Sends the pictures, and returns what to do after the waiting window has closed. */
   private async enviar(captura: CapturaFacial): Promise<() => void> {
     const { numeroPedido } = this.store.getSnapshot().biometriaAttempts;
     const falhar = () => this.abrirResultado(false);
@@ -160,7 +160,7 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
       );
       const { data } = resposta;
       const semParceiro = data?.status === 'PARTNER_ERROR';
-      // A refusal may come with what was found out about the face.
+      // A refusal may also carry `data` about the face: check whether the answer is accepted.
       const aceita = !!data && !semParceiro && escritaAceita(resposta);
       if (aceita && (data.id || !this.isCadastro)) return () => this.concluir(data);
       if (!numeroPedido) return falhar;

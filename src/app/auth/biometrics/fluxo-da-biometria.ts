@@ -9,7 +9,7 @@ import { lerRotaDaBiometria, separarRota } from './rota-da-biometria';
 
 type Pagina = 'termo' | 'instrucao' | 'cadastro' | 'autenticacao' | 'confirmacao';
 
-/** Base of the pages of a face check: each hands on to the next what the flow was opened with. */
+/** Base of the pages of a face check. Each page passes the inputs that it was opened with to the next one. */
 @Directive()
 export abstract class FluxoDaBiometria {
   protected readonly modalService = inject(ModalService);
@@ -21,7 +21,7 @@ export abstract class FluxoDaBiometria {
   readonly linkExterno = input<string>();
   readonly navegarAoFinalizar = input<ParametrosFluxoBiometria['navegarAoFinalizar']>();
 
-  /** Only an explicit no holds it back, as a value or as its text. */
+  /** True unless the input is false or "false". */
   protected readonly deveNavegar = computed(() => String(this.navegarAoFinalizar()) !== 'false');
 
   private readonly parametros = computed((): ParametrosFluxoBiometria => {
@@ -36,7 +36,7 @@ export abstract class FluxoDaBiometria {
     };
   });
 
-  /** The next page of the flow; `replaceUrl` puts it in the place of this one. */
+  /** Opens the next page of the flow. With `replaceUrl` it replaces this page in the history. */
   protected abrir(
     pagina: Pagina,
     mais?: Partial<ParametrosFluxoBiometria>,
@@ -49,22 +49,22 @@ export abstract class FluxoDaBiometria {
   }
 
   /**
-   * Ends the flow at a route, from which nothing leads back into it. What an earlier check has left
-   * there is gone.
+   * Ends the flow and opens `rota`; the back button doesn't lead back into the flow. Clears the result that an
+   * earlier check has left in the state of that page.
    */
   protected terminar(
     rota: unknown,
     resultado?: { isAutenticationSuccess: boolean; dados?: Record<string, unknown> },
   ): void {
     const { caminho, query } = separarRota(rota);
-    // The page that asked gets the query as a part of its data.
+    // With a result, the page that asked for the check gets the query in `dados`, not in its URL.
     void this.navegacaoService.voltarPara(resultado || !query ? caminho : `${caminho}?${query}`, {
       state: { isAutenticationSuccess: undefined, dados: undefined, ...resultado },
       replaceUrl: true,
     });
   }
 
-  /** The button that leaves the flow, once the member has confirmed it. */
+  /** The header's button that closes the flow, after a question. */
   protected fecharCom(sair: () => unknown): HeaderAction {
     return { icon: 'fal fa-times', nome: 'Fechar', fn: () => this.confirmarSaida(sair) };
   }

@@ -1,22 +1,24 @@
 /**
- * What a face check is opened with, and what its pages hand on to each other. It travels beside the
- * navigation: an address can't say that a check has succeeded.
+ * What a face check is opened with, and what its pages pass on to each other. It travels in the navigation's
+ * state: from a URL, anybody could claim that a check has succeeded.
  */
 export interface ParametrosFluxoBiometria {
-  /** Where a success leads: the JSON text of a path or of its segments, or the segments. */
+  /** The route that opens after a success: its segments, or the JSON text of a path or of segments. */
   rota?: string | readonly string[];
-  /** Where the member is led who gives up, in the same forms. */
+  /** The route that opens when the member gives up, in the same forms. */
   rotaErro?: string | readonly string[];
-  /** On the button that goes on after a success. */
+  /** The text of the button that leads on after a success. */
   nomeFuncionalidade?: string;
-  /** Opened in the in-app browser after a success. */
+  /** URL that opens in the in-app browser after a success. */
   linkExterno?: string;
-  /** False: a success opens nothing, and only wakes whoever waits for it. */
+  /**
+   * False: a success opens no page. The subscriber that waits for `biometriaFinalizada$` leads the member on.
+   */
   navegarAoFinalizar?: boolean | string;
   isCadastro?: boolean;
   sucessoOuFracasso?: boolean;
-  /** For the page that a success leads to. */
+  /** Data for the page that opens after a success. */
   dados?: Record<string, unknown>;
-  /** The instructions were opened as help. */
+  /** The instructions were opened by the help button. */
   acessoViaAjuda?: boolean;
 }

@@ -1,15 +1,15 @@
-/** Where a flow leads that was told nothing else. */
+/** Where a flow without a route ends. */
 const INICIO = ['/orbel', 'home'];
 
 export interface RotaLida {
   caminho: string;
-  /** What stood after "?" in the route. */
+  /** The part of the route after "?". */
   query: string;
 }
 
 /**
- * A route as it was handed from page to page: a path, its segments, or the JSON text of either, in
- * which each page may have wrapped it once more.
+ * Reads a route that was passed from page to page: a path, its segments, or the JSON text of either. Each page
+ * may have turned it into JSON once more.
  */
 export function lerRotaDaBiometria(rota: unknown): string | string[] | undefined {
   if (Array.isArray(rota)) return rota.length ? rota.map(String) : undefined;

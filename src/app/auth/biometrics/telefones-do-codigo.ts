@@ -1,7 +1,10 @@
 import { escaparHtml } from '#core/text/accent-fold';
 import type { CodigoEnviado } from './biometria-facial';
 
-/** The phones that a code went to, where the face can't be checked: a `false` may be left out. */
+/**
+ * The phones that a code was sent to because the face can't be checked; undefined if it can. The back end may
+ * leave out `fullfaceAvailable` when it is false.
+ */
 export function telefonesDoCodigo({
   fullfaceAvailable,
   phoneList,
@@ -9,7 +12,7 @@ export function telefonesDoCodigo({
   return (fullfaceAvailable ?? !phoneList?.length) ? undefined : (phoneList ?? []);
 }
 
-/** To which phones a code went, as HTML; nothing without phones. The first text stands before them. */
+/** Lists the phones that a code was sent to, as HTML, after the text `inicio`. Empty without phones. */
 export function descreverCodigo(
   inicio: string,
   telefones: readonly string[],

@@ -99,7 +99,7 @@ it.each<[Type<FormularioDaSeguradora>, 'post' | 'put', object, () => void]>([
   };
   await pronta();
 
-  // A title that repeats stands there once.
+  // A title that several purposes share is shown once.
   const titulos = [...tela.querySelectorAll('input-finalidade-tratamento .ui-row-title')];
   expect(titulos.map(({ textContent }) => textContent)).toEqual(['Ofertas', '', 'Saúde']);
 

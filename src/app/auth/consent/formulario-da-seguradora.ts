@@ -10,7 +10,7 @@ import { FormularioDeConta } from '../shared/formulario-de-conta';
 import { LgpdServiceDezeviz } from './lgpd-service-dezeviz';
 import { type FormularioDoTermo, assinarTermo, perguntarFinalidades } from './respostas-do-termo';
 
-/** Base of what asks the insurer's members what their data may be used for. */
+/** Base of the pages and the modal that ask the insurer's members what their data may be used for. */
 @Directive()
 export abstract class FormularioDaSeguradora extends FormularioDeConta {
   protected readonly lgpdService = inject(LgpdServiceDezeviz);
@@ -18,10 +18,10 @@ export abstract class FormularioDaSeguradora extends FormularioDeConta {
 
   readonly form: FormularioDoTermo = new FormGroup({});
 
-  /** The member's record, once its purposes stand in the form. */
+  /** Loads the member's consent record, and creates a control for each of its purposes. */
   protected carregarTermo() {
     return recurso({
-      // After a reload the member is known only a moment later: no guard stands before these pages.
+      // No guard waits for the session before these pages open: after a reload, wait for it here.
       stream: () =>
         from(this.authService.currentUserPromisse).pipe(
           switchMap(() => this.lgpdService.getTermoConsentimento(true)),
@@ -34,7 +34,7 @@ export abstract class FormularioDaSeguradora extends FormularioDeConta {
     });
   }
 
-  /** Signs a record for the first time: it goes without the id of the one that was not signed. */
+  /** Signs a record for the first time. It is sent without the `id` of the unsigned record. */
   protected criar(termo: TermoSeguradora, aoGravar: () => unknown): Promise<void> {
     const assinado = { ...assinarTermo(this.form, termo), id: undefined };
     return this.gravar(this.lgpdService.postTermoConsentimento(assinado), aoGravar);

@@ -12,7 +12,7 @@ const deHex = (texto: string) => Uint8Array.from(texto.match(/../g)!, (um) => pa
 
 beforeEach(iniciar);
 
-/** The app is opened on this phone. */
+/** Starts the app anew. What it has stored on the phone stays. */
 function iniciar() {
   TestBed.resetTestingModule().configureTestingModule({
     providers: [provideHttpClient(), provideHttpClientTesting()],

@@ -16,7 +16,7 @@ interface Assinatura {
 
 const PLACEHOLDER = '<NOME_TENANT>';
 
-/** The consent term and the privacy policy of every build outside the insurer's family. */
+/** The consent term and the privacy policy, for all builds except the insurer's. */
 @Service()
 export class LgpdServiceBrantis {
   private readonly api = inject(ApiService);
@@ -24,7 +24,7 @@ export class LgpdServiceBrantis {
   private chaves?: ParDeChaves;
   private pedidoDeChaves?: Promise<ParDeChaves>;
 
-  /** Both keys are hexadecimal, and missing until they were read or made. */
+  /** The keys, in hexadecimal. Undefined until they have been read or created. */
   get chavePublica(): string | undefined {
     return this.chaves?.publica;
   }
@@ -64,7 +64,7 @@ export class LgpdServiceBrantis {
     return assinarCom(await this.aguardarChaves(), texto);
   }
 
-  /** The keys, made for the first signature: that takes a modest phone some time. */
+  /** Reads the keys, or creates them for the first signature, which takes a slow phone some time. */
   private async aguardarChaves(): Promise<ParDeChaves> {
     this.pedidoDeChaves ??= obterParDeChaves(this.injector);
     try {
@@ -75,9 +75,9 @@ export class LgpdServiceBrantis {
     }
   }
 
-  /** The order of the members is part of what is signed. */
+  /** The signature covers the JSON text: the order of the fields matters. */
   private async completar(respostas: RespostasTermo & Assinatura): Promise<RespostasTermo> {
-    // Answers that are sent again need a new one.
+    // Answers that are sent again need a new signature.
     delete respostas.assinatura;
     respostas.dataAssinatura = new Date().toISOString();
     respostas.chavePublica = (await this.aguardarChaves()).publica;

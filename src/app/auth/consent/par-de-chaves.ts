@@ -15,8 +15,8 @@ export interface ParDeChaves {
 const ed25519 = () => import('@noble/ed25519');
 
 /**
- * The keys by which the phone signs its member's answers. A log-out takes the public one away, and the
- * next member gets a new pair.
+ * The keys by which the phone signs its member's answers. A log-out takes the public one away, and the next
+ * member gets a new pair.
  */
 export async function obterParDeChaves(injector: Injector): Promise<ParDeChaves> {
   const armazenamento = injector.get(ArmazenamentoService);

@@ -20,7 +20,7 @@ export interface PoliticaPrivacidade {
 export class PrivacidadeService {
   private readonly api = inject(ApiService);
 
-  /** Empty for a tenant that has none. */
+  /** An empty object for a tenant that has no policy. */
   buscarPoliticaPrivacidade(): Observable<PoliticaPrivacidade> {
     const headers = { tenant: environment.tenant };
     return this.api

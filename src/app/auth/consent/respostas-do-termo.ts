@@ -7,19 +7,19 @@ import type {
   TermoSeguradora,
 } from '#core/models/termo-consentimento';
 
-/** Yes, no, or nothing yet, by what is answered. */
+/** The answers by the id of the question: yes, no, or null before the answer. */
 export type FormularioDoTermo = FormGroup<Record<string, FormControl<boolean | null>>>;
 
 const controle = (valor?: boolean | null) => new FormControl(valor ?? null, Validators.required);
 
-/** A control for each consent, by its id. */
+/** Creates a control for each consent, named by its id. */
 export function perguntarConsentimentos(form: FormularioDoTermo, termo: TermoConsentimento): void {
   for (const { idConsentimento, resposta } of termo.consentimentos ?? []) {
     form.setControl(String(idConsentimento), controle(resposta));
   }
 }
 
-/** What the member has answered, in the order in which it is signed. */
+/** The member's answers, in the order in which they are signed. */
 export function lerRespostas(form: FormularioDoTermo, termo: TermoConsentimento): RespostasTermo {
   const ids = (termo.consentimentos ?? []).map(({ idConsentimento }) => idConsentimento);
   return {
@@ -33,7 +33,7 @@ export function lerRespostas(form: FormularioDoTermo, termo: TermoConsentimento)
   };
 }
 
-/** A control for each purpose, by the id that it gets here and goes back with. */
+/** Gives each purpose an id, which is also sent back, and creates a control with that name. */
 export function perguntarFinalidades(form: FormularioDoTermo, termo: TermoSeguradora): void {
   (termo.finalidadesTratamento ?? []).forEach((finalidade, posicao) => {
     finalidade.id = `finalidade${posicao}`;
@@ -41,7 +41,7 @@ export function perguntarFinalidades(form: FormularioDoTermo, termo: TermoSegura
   });
 }
 
-/** The whole record, signed, with what the member has answered. */
+/** The whole record with the member's answers, signed. */
 export function assinarTermo(form: FormularioDoTermo, termo: TermoSeguradora): TermoSeguradora {
   const responder = (finalidade: FinalidadeTratamento) => ({
     ...finalidade,

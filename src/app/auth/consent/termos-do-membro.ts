@@ -7,7 +7,9 @@ import { AuthService } from '#core/session/auth-service';
 import type { TermosDoMembro } from '#core/session/consentimento-guard';
 import { cpfLogado } from '#core/session/usuario-logado';
 
-/** Answers the guard of the logged-in pages; the services load with the first question. */
+/**
+ * Reads the member's consents for the guard of the logged-in pages. The services load with the first question.
+ */
 export function termosDoMembro(): TermosDoMembro {
   const injector = inject(Injector);
   const brantis = async () =>
@@ -27,7 +29,7 @@ export function termosDoMembro(): TermosDoMembro {
           (m) => m.ConsentimentoLgpdModalComponent,
         );
       await carregar();
-      // Nobody is interrupted who is being shown around, or answers something else.
+      // Wait until no other modal is open: the member may be reading the tour, or answering a question.
       let aberta: HTMLIonModalElement | undefined;
       while ((aberta = await injector.get(ModalController).getTop())) await aberta.onDidDismiss();
       if (aQuem !== membro()) return;

@@ -25,7 +25,7 @@ const showModalError = vi.fn();
 const mostrar = vi.fn();
 const configuracao = vi.fn();
 let seguro: Record<string, string>;
-/** What the phone gives only to whom it recognises. */
+/** What the phone's secure storage returns only after it has recognised its owner. */
 let protegido: Record<string, string>;
 let resposta: 'Cancelar' | 'Confirmar';
 let service: BiometriaService;

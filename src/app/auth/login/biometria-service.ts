@@ -27,8 +27,8 @@ const SEGURO = 'auth_user';
 const UMA_HORA = 3600;
 
 /**
- * Log-in by fingerprint: the phone keeps a key, whose public half the back end knows, and hands it out
- * once it has recognised its owner.
+ * Log-in by fingerprint. The phone keeps a private key and the back end has the public one. The phone releases
+ * the private key only after it has recognised its owner.
  */
 @Service()
 export class BiometriaService {
@@ -43,7 +43,7 @@ export class BiometriaService {
   private readonly seguro = inject(ArmazenamentoSeguroService);
   private readonly snackbarStore = inject(SnackbarStore);
 
-  /** The phone can do it, and the tenant wants it. */
+  /** Whether the phone can recognise fingerprints, and the tenant allows this log-in. */
   async biometriaDisponivel(): Promise<boolean> {
     try {
       if (!(await this.impressaoDigital.disponivel())) return false;
@@ -69,8 +69,8 @@ export class BiometriaService {
   }
 
   /**
-   * Whether the back end has registered the phone; nothing when the member gives up before, or the phone
-   * can't keep a key from whoever adds a finger later.
+   * Creates the key, and returns whether the back end has registered the phone. Returns undefined if the member
+   * gives up, or if the phone can't keep the key from people who add their finger later.
    */
   async habilitarBiometria(): Promise<boolean | undefined> {
     if (!(await this.consentiu()) || !(await this.estaAutenticado())) return undefined;
@@ -98,12 +98,15 @@ export class BiometriaService {
     return data;
   }
 
-  /** The phone keeps one key: whoever enrolled last has it. To a new iPhone it doesn't move, though the CPF does. */
+  /**
+   * The phone keeps one key, which belongs to the member who enrolled last. Look for the key itself too: a new
+   * iPhone takes over the stored CPF from the old one, but not the key.
+   */
   async chaveEhDoMembro(): Promise<boolean> {
     return (await this.foiOUltimo()) && this.seguro.temProtegido(SEGURO, 'private_key');
   }
 
-  /** For whoever gives it up. Somebody else's key stays. */
+  /** Removes the key of a member who gives up this log-in. Another member's key stays. */
   async esquecerChave(): Promise<void> {
     await tentar(async () => {
       if (!(await this.foiOUltimo())) return;
@@ -124,12 +127,12 @@ export class BiometriaService {
     return this.api.enviar('Login/remover-biometria', {});
   }
 
-  /** Logs in whoever enrolled last on this phone. */
+  /** Logs in the member who enrolled last on this phone. */
   async loginBiometria(): Promise<void> {
     const privada = await this.seguro
       .getProtegido(SEGURO, 'private_key', pedido())
       .catch((erro: ErroDispositivo) => {
-        // Android closes its question after one touch that it doesn't know, and says nothing.
+        // Android closes its prompt after one finger that it doesn't know, without a message.
         if (erro.motivo === 'recusado')
           this.naoReconhecida('Tente de novo ou entre com a sua senha.');
         return undefined;
@@ -137,7 +140,8 @@ export class BiometriaService {
     if (privada === undefined) return;
     const credencial = privada && (await this.assinar(privada).catch(() => null));
     if (!credencial) {
-      // A new finger or face has taken the key away. The page named here would still show it as set up.
+      // The phone has deleted the key because a finger or face was added. Clear the setting: the page that the
+      // message names would still show the log-in as set up.
       await this.armazenamento.set('BIOMETRIA', false);
       await this.modalService.showModalError(
         'Por favor, acesse o app e configure a sua biometria na tela de privacidade.',
@@ -147,7 +151,7 @@ export class BiometriaService {
     }
     const { cpf, token } = credencial;
     const login = this.authService.loginComBiometria(cpf, token).pipe(recusaComoResposta());
-    // Of a failure the general error window has told.
+    // The general error window has already reported a failure.
     const resposta = await firstValueFrom(login).catch(() => null);
     if (!resposta) return;
     if (resposta.data?.token) {
@@ -155,12 +159,13 @@ export class BiometriaService {
       await this.navegacaoService.abrirComoRaiz(alterarSenha ? '/trocar-senha' : '/');
     } else {
       await this.armazenamento.set('BIOMETRIA', false);
-      // By a wrong clock the token has run out when it arrives, of which the back end's reason says nothing.
+      // If the phone's clock is wrong, the token may have expired when it arrives. The back end's reason
+      // doesn't say so.
       this.naoReconhecida('Confira a data e a hora do celular ou entre com a sua senha.');
     }
   }
 
-  /** Whether the member is the one who enrolled last. */
+  /** Whether the logged-in member is the one who enrolled last. */
   private async foiOUltimo(): Promise<boolean> {
     const cpf = await this.seguro.get(SEGURO, 'cpf');
     return !!cpf && cpf === this.authService.currentUserValue?.usuario.cpf;

@@ -29,7 +29,10 @@ export async function gerarChave(): Promise<ChaveDoAparelho> {
   };
 }
 
-/** A token by which the back end knows the phone: RS256, whatever the key was made for. */
+/**
+ * Signs the token by which the back end recognises the phone. It is signed with RS256, although the key was
+ * created for RSA-PSS.
+ */
 export async function assinarToken(
   privada: string,
   claims: Record<string, unknown>,

@@ -4,7 +4,7 @@ import { KeycloakPlugin } from './keycloak-plugin';
 const android = { platform: 'android', realmKeycloak: 'membros', clientIdKeycloak: 'app' };
 const caminho = 'sso.vestra.com.br/realms/membros/protocol/openid-connect';
 
-/** The server's page, which leads back at once. */
+/** Stands in for the server's log-in page, which returns to the app at once. */
 const servidor = vi.fn((url: string, volta: string) => {
   const state = new URL(url).searchParams.get('state') ?? '';
   return Promise.resolve(`${volta}?code=c1&state=${state}`);

@@ -3,7 +3,7 @@ import { lerEndereco } from '#core/text/ler-endereco';
 import { base64Url } from './base64url';
 
 export interface ParametrosKeycloak {
-  /** "android" comes back by an app link, everything else from a browser view in the app. */
+  /** With "android" the server returns to the app by an app link, otherwise from the in-app browser. */
   platform: string;
   realmKeycloak: string;
   clientIdKeycloak: string;
@@ -18,7 +18,7 @@ export interface ClienteKeycloak {
   navegador: 'sistema' | 'interno';
 }
 
-/** Opens an address, and gives the one by which the server leads back to `volta`. */
+/** Opens `url`, and returns the URL by which the server comes back to `volta`. */
 export type IrAoServidor = (
   url: string,
   volta: string,
@@ -31,8 +31,8 @@ interface Tokens {
 }
 
 /**
- * The member's session at the single-sign-on server, by its standard road: the browser brings a code,
- * which only the app that asked for it can exchange.
+ * The member's session at the single-sign-on server, by the standard authorization code flow with PKCE: the
+ * browser brings a code, which only the app that asked for it can exchange for tokens.
  */
 export class KeycloakPlugin {
   private static instancia?: Promise<KeycloakPlugin>;
@@ -46,7 +46,7 @@ export class KeycloakPlugin {
     this.irAoServidor = irAoServidor;
   }
 
-  /** One for the whole run, whatever is asked for later. */
+  /** Returns one instance until the app is closed, also when later calls have other parameters. */
   static getInstance(
     parametros: ParametrosKeycloak,
     irAoServidor: IrAoServidor,
@@ -119,7 +119,10 @@ export class KeycloakPlugin {
     this.tokens = undefined;
   }
 
-  /** An answer to a question that this app didn't ask is not heard. */
+  /**
+   * Opens a page of the server and reads its answer. An answer to another request, with another `state`, is an
+   * error.
+   */
   private async visitar(
     operacao: string,
     campos: Record<string, string>,

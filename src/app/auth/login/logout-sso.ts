@@ -8,7 +8,8 @@ import type { ConfiguracaoKeycloak } from '#core/session/auth-service';
 export function logoutSso(): (sso: ConfiguracaoKeycloak) => Promise<void> {
   const injector = inject(Injector);
   return async ({ realmKeycloak = '', clientIdKeycloak = '' }) => {
-    // The back end may use that server for others: without its address the app has no session there.
+    // The back end may name a server that this build doesn't use. Without the server's URL, the app has no
+    // session there.
     if (!environment.api_url_keycloak) return;
     const [{ KeycloakPlugin }, { NavegadorSsoService }] = await Promise.all([
       import('./keycloak-plugin'),

@@ -33,7 +33,7 @@ afterEach(() => vi.useRealTimers());
 
 it.each([
   ['interno', 'app://volta', 'app://volta', paginas],
-  // So the system hands it to the app.
+  // Android passes the link to the app in this form.
   ['sistema', 'android-app://br.com.vestra/https/sso/auth', 'https://sso/auth', links],
 ] as const)(
   'waits for the answer to this very question (%s)',

@@ -16,10 +16,15 @@ import { AplicativosExternosService } from '#core/device/aplicativos-externos-se
 import { NavegadorInternoService } from '#core/device/navegador-interno-service';
 import type { IrAoServidor } from './keycloak-plugin';
 
-/** The link by which the server leads back comes a moment after the app is shown again, in ms. */
+/**
+ * How long to wait for the server's link after the app is shown again, in ms: the link comes a moment later.
+ */
 const ESPERA_DO_LINK = 1000;
 
-/** Leads the member to the single-sign-on server and back. Fails when the member closes its page. */
+/**
+ * Opens the single-sign-on server's page, and returns the URL by which it leads back. Fails when the member
+ * closes the page.
+ */
 @Service()
 export class NavegadorSsoService {
   private readonly aplicativoService = inject(AplicativoService);
@@ -31,9 +36,9 @@ export class NavegadorSsoService {
     const enderecos = interno
       ? merge(this.navegadorInterno.paginas, this.aplicativoService.links)
       : this.aplicativoService.links;
-    // Android hands an app's own address to it as the web address in it.
+    // Android opens a link of the form "android-app://" as the web URL that it contains.
     const chegada = volta.replace(/^android-app:\/\/[^/]+\/(\w+)\//, '$1://');
-    // An old answer may come late.
+    // Accept only the answer with the `state` of this request: the answer to an older one may come late.
     const { searchParams } = new URL(url);
     const resposta = enderecos.pipe(
       filter(

@@ -4,7 +4,7 @@ import type { ContatosRecuperacao } from '#core/session/conta';
 
 export const NAO_CADASTRADO = 'Usuário não cadastrado!';
 
-/** A refusal is a failure, but for the words by which the back end says that there are no contacts. */
+/** A refusal is an error, except the one with the text that the member has no contacts: that is null. */
 export function exigirContatos(
   resposta: ApiResponse<ContatosRecuperacao | null>,
 ): ContatosRecuperacao | null {

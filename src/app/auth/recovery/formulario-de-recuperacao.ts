@@ -6,17 +6,20 @@ import type { UsuarioEncontrado } from '#core/session/conta';
 import { convidarAoCadastro } from '../shared/convidar-ao-cadastro';
 import { FormularioDeConta } from '../shared/formulario-de-conta';
 
-/** What the pages do alike that find out whose password was forgotten. */
+/** Base of the pages that find out whose password was forgotten. */
 @Directive()
 export abstract class FormularioDeRecuperacao extends FormularioDeConta {
   protected readonly modalService = inject(ModalService);
 
-  /** At the log-in, before the password was missing. */
+  /** The CPF that the member has typed on the log-in page. */
   protected get cpfInformado(): string {
     return this.authService.currentUserValue?.usuario?.cpf ?? '';
   }
 
-  /** A sign-up that was never confirmed is finished first, where its code can be used. */
+  /**
+   * If the sign-up was never confirmed, its code is asked for first. This only applies to accounts that are
+   * synchronised with the insurer.
+   */
   protected async prosseguir(encontrado: UsuarioEncontrado, destino: string): Promise<void> {
     const { usuario, aguardandoConfirmacao, cadastroSincronizadoDezeviz } = encontrado;
     this.guardarEncontrado(usuario);

@@ -8,7 +8,10 @@ import { ModalService } from '#core/overlays/modal-service';
 import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
 import { FormularioDeConta } from '../shared/formulario-de-conta';
 
-/** What both pages of the questionnaire do alike: no answer is lost by chance, each failure ends them. */
+/**
+ * Base of the two pages of the questionnaire. Leaving asks first, so that no answer is lost by accident. Any
+ * failure opens the error page.
+ */
 @Directive()
 export abstract class FormularioDoQuestionario extends FormularioDeConta implements PaginaQueRetem {
   private readonly modalService = inject(ModalService);

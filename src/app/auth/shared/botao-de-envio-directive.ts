@@ -3,10 +3,8 @@ import { Directive, input } from '@angular/core';
 import type { FormularioDeConta } from './formulario-de-conta';
 
 /**
- * The button that sends a page's form. As long as something is missing it only looks unavailable: a
- * tap on it shows what is still wrong.
- *
- *     <button rodape [botaoDeEnvio]="this">Próximo</button>
+ * The button that sends a page's form. As long as something is missing it only looks unavailable: a tap on it
+ * shows what is still wrong.
  */
 @Directive({
   selector: 'button[botaoDeEnvio]',

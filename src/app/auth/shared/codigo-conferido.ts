@@ -10,7 +10,7 @@ export const TAMANHO_DO_CODIGO = 6;
 const INVALIDO = 'O código informado é inválido.';
 const SEM_RESPOSTA = 'Por favor, tente novamente e, se o erro persistir, tente mais tarde.';
 
-/** The code in a field of a page, which is checked as soon as it is whole. The newest one wins. */
+/** Checks the code in a field of a page as soon as it is complete. Only the newest code counts. */
 export class CodigoConferido {
   /** 0 idle, 1 checking, 2 accepted. */
   readonly verSenhaStatus = signal<0 | 1 | 2>(0);
@@ -18,7 +18,7 @@ export class CodigoConferido {
 
   private readonly controle: FormControl<string>;
   private readonly conferir: (codigo: string) => Observable<ApiResponse>;
-  /** By which the back end names the code when it refuses it. */
+  /** The name that the back end uses for the code when it refuses it. */
   private readonly nome: string;
   private readonly deNovo = new Subject<void>();
 
@@ -38,7 +38,7 @@ export class CodigoConferido {
       .subscribe((resposta) => this.trataErroValidaSenhaTemporaria(resposta));
   }
 
-  /** For who wants to go on before the code is accepted. */
+  /** Called when the member wants to go on before the code has been accepted: checks the code again. */
   conferirDeNovo(): void {
     const codigo = this.controle.value;
     if (!codigo || this.verSenhaStatus() !== 0) return;
@@ -46,7 +46,7 @@ export class CodigoConferido {
     else this.deNovo.next();
   }
 
-  /** For who asks for another code: one that was refused makes room for it. */
+  /** Called when the member asks for another code: clears the field if it holds a refused one. */
   esquecerRecusado(): void {
     if (this.mensagemErro()) this.controle.reset();
   }

@@ -1,6 +1,6 @@
 import type { ModalService } from '#core/overlays/modal-service';
 
-/** Tells whoever has no account how quickly there is one. It leads nowhere but to the sign-up. */
+/** Invites people without an account to sign up. The window has no other button. */
 export async function convidarAoCadastro(
   modalService: ModalService,
   cadastrar: () => unknown,
@@ -25,7 +25,7 @@ export async function convidarAoCadastro(
     'alert',
     false,
   );
-  // A browser's way back closes it, and leaves the page that asked.
+  // The browser's back button closes the window, together with the page that has opened it.
   const fechar = () => void convite.then((janela) => janela.dismiss());
   window.addEventListener('popstate', fechar, { once: true });
   await convite;

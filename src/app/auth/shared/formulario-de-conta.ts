@@ -23,8 +23,8 @@ import type { HeaderAction } from '#ui/display/headers/header-action';
 const naoContinuou = (erro?: unknown) => `Não foi possível continuar agora. ${oQueFazer(erro)}`;
 
 /**
- * Base of the forms that lead into an account. They send by `enviar` or `gravar`: `EnvioUnico` is for
- * members who are logged in, whom it tells later what came of it.
+ * Base of the forms for log-in, sign-up and password. They send by `enviar` or `gravar`. `EnvioUnico` is only
+ * for logged-in members: it reports the result after they have left the page.
  */
 @Directive()
 export abstract class FormularioDeConta extends BaseFormPage {
@@ -32,11 +32,11 @@ export abstract class FormularioDeConta extends BaseFormPage {
   protected readonly authService = inject(AuthService);
   protected readonly navegacaoService = inject(NavegacaoService);
 
-  /** Something is missing, or wrong. */
+  /** A field is empty or invalid. */
   readonly incompleto = computed(() => acompanhar(this.form).invalid);
   /** A request runs: the button shows it, and another tap sends nothing. */
   readonly enviando = signal(false);
-  /** What went wrong with the whole form, where no field and no general window says it. */
+  /** An error of the whole form that neither a field nor the general error window shows. */
   protected readonly falha = signal('');
   /** The insurer's builds have no general window for failures and refusals. */
   protected readonly semJanelaDeErro: boolean = ehSeguradora();
@@ -45,12 +45,12 @@ export abstract class FormularioDeConta extends BaseFormPage {
     ? []
     : [{ icon: 'fal fa-question-circle', fn: () => this.navegacaoService.avancar('/sac') }];
 
-  /** What the member reads of a refusal without words, where it can only mean a wrong password. */
+  /** The message for a refusal without a text, on pages where it can only mean a wrong password. */
   protected get senhaErrada(): string | undefined {
     return undefined;
   }
 
-  /** Also what the page itself has found wrong between two values. */
+  /** Also removes the errors that the page itself has set by comparing two fields. */
   protected override soltarRecusas(mudou: boolean): void {
     super.soltarRecusas(mudou);
     if (!mudou) return;
@@ -60,9 +60,9 @@ export abstract class FormularioDeConta extends BaseFormPage {
   }
 
   /**
-   * Sends, unless a request runs. Refusals stand on the fields they name before `aoResponder` gets the
-   * answer, whatever it holds. Whoever leaves the page meanwhile hears no more of it. Another code can be
-   * asked for beside the form: such a request has an `ocupado` of its own.
+   * Sends the request, unless another one is running. Errors and refusals are shown here. `aoResponder` gets
+   * every answer with a successful status, also one that contains a refusal. If the member leaves the page, the
+   * request is dropped. A request for another code may run beside the form: pass it an `ocupado` of its own.
    */
   protected async enviar<T extends ApiResponse | null>(
     pedido: Observable<T>,
@@ -97,14 +97,14 @@ export abstract class FormularioDeConta extends BaseFormPage {
     }
   }
 
-  /** Takes over what the back end has found of the person, but not in place of what it leaves out. */
+  /** Stores what the back end knows of the person. What it leaves out stays as the member has typed it. */
   protected guardarEncontrado(encontrado: Usuario | null | undefined): void {
     if (!encontrado) return;
     const digitado = this.authService.currentUserValue?.usuario;
     this.authService.setUsuarioValues(atualizarUsuario(digitado, encontrado));
   }
 
-  /** For what the page can't go on without: an answer that brings nothing has failed. */
+  /** For data that the page needs to go on: an answer without `data` is an error. */
   protected perguntar<T>(
     pedido: Observable<ApiResponse<T>>,
     aoResponder: (dados: NonNullable<T>) => unknown,
@@ -116,14 +116,14 @@ export abstract class FormularioDeConta extends BaseFormPage {
     });
   }
 
-  /** For what the back end accepts or refuses: `aoAceitar` runs only once it has accepted. */
+  /** For requests that the back end accepts or refuses: `aoAceitar` is called only after it has accepted. */
   protected gravar<T extends ApiResponse | null>(
     pedido: Observable<T>,
     aoAceitar: (resposta: T) => unknown,
   ): Promise<void> {
     return this.enviar(pedido, (resposta) => {
       if (escritaAceita(resposta)) return aoAceitar(resposta);
-      // A refusal without words.
+      // The refusal brings no text to show.
       if (!resposta?.hasNotifications) this.falha.set(naoContinuou());
       return undefined;
     });

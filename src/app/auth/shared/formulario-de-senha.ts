@@ -18,13 +18,13 @@ const INCERTA =
   'A conexão caiu e não sabemos se a nova senha já vale. Tente entrar com ela antes de enviar de novo.';
 
 /**
- * Base of the pages that send a new password. Whoever leaves meanwhile, or loses the connection, learns
- * which one may hold.
+ * Base of the pages that send a new password. If the member leaves while it is being sent, or loses the
+ * connection, a message says that the new password may already be valid.
  */
 @Directive()
 export abstract class FormularioDeSenha extends FormularioDeConta {
   private readonly aCaminho = signal(false);
-  /** For the page's header. */
+  /** What the page's header says when the member leaves while the password is being sent. */
   protected readonly saida = {
     avisoAoSair: computed(() => (this.aCaminho() ? A_CAMINHO : undefined)),
   };
@@ -44,7 +44,10 @@ export abstract class FormularioDeSenha extends FormularioDeConta {
   }
 }
 
-/** Says what to do when nobody knows whether a new password has arrived; other failures pass. */
+/**
+ * If the connection is lost and nobody knows whether the new password has arrived, says what to do. Other
+ * errors pass through.
+ */
 export function aoCair<T>(avisar: (texto: string) => void): MonoTypeOperatorFunction<T> {
   return catchError((erro: unknown) => {
     if (!desfechoDesconhecido(erro)) throw erro;

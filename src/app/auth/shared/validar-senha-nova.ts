@@ -26,7 +26,7 @@ const CARACTERES: readonly RegraDaSenha[] = [
   'password1CaracterEspecialValidator',
 ];
 
-/* In the order in which pages show them. Back ends rely on which page asks for what. */
+/* The rules in the order in which the pages show them. Each page keeps its own list: back ends rely on it. */
 export const REGRAS_TAMANHO_PRIMEIRO = [TAMANHO, ...CARACTERES];
 export const REGRAS_TAMANHO_POR_ULTIMO = [...CARACTERES, TAMANHO];
 export const REGRAS_SEM_MINUSCULA = REGRAS_TAMANHO_POR_ULTIMO.filter(
@@ -34,8 +34,8 @@ export const REGRAS_SEM_MINUSCULA = REGRAS_TAMANHO_POR_ULTIMO.filter(
 );
 
 /**
- * The validators of a new password by their keys; without any, every password will do. The same list
- * goes to the field as `infoError`.
+ * The validators of a new password for these rules. Without rules, any password is accepted. Pass the same list
+ * to the field as `infoError`.
  */
 export function validarSenhaNova(chaves: readonly RegraDaSenha[]): ValidatorFn[] {
   return chaves.length ? chaves.map((chave) => regras[chave]()) : [Validators.required];

@@ -50,7 +50,7 @@ export class OfertaService {
     return this.api.lerDoCache('Oferta/descontoMedicamentos');
   }
 
-  /** The record keeps the address. */
+  /** Also keeps the e-mail address in `programa`. */
   pushEnviarSolicitacaoCadastroPrograma(programa: Oferta, email: string): Resposta<string> {
     programa.emailSolicitante = email;
     return this.api.enviar('Oferta/solicitar-cadastro-programa', programa);
@@ -60,7 +60,10 @@ export class OfertaService {
     return this.api.ler('Oferta/clube-vantagens');
   }
 
-  /** Without a word when it fails: the page has a picture and texts of its own, as it has for the menu. */
+  /**
+   * A failure opens no error window: the page has a default picture and default texts. The same holds for the
+   * menu.
+   */
   obterConfiguracaoVantagemImagem(): Resposta<ConfiguracaoVantagemImagem> {
     return this.api.ler('Oferta/configuracao-vantagem/imagem', { headers: semAvisos(false) });
   }
@@ -73,7 +76,7 @@ export class OfertaService {
     });
   }
 
-  /** Nothing for a member whom the partner network doesn't know. */
+  /** `data` is empty if the partner network doesn't know the member. */
   getUsuarioPorCpf(): Resposta<UsuarioRedeParcerias> {
     return this.api.ler('Oferta/rede-parcerias/consulta-usuario-cpf');
   }
@@ -83,7 +86,7 @@ export class OfertaService {
     return this.api.ler(`Oferta/rede-parcerias/open-rede-parceiras/${segmentos(id)}`);
   }
 
-  /** For the page that shows it, which is opened without parameters. */
+  /** Keeps the offer for the page that shows it, which is opened without parameters. */
   setDataView(registro: Oferta): void {
     this.dataView = registro;
   }

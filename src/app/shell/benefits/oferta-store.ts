@@ -11,7 +11,7 @@ export interface OfertaState {
   configuracaoVantagemImagem: ConfiguracaoVantagemImagem | null;
 }
 
-/** What the back end says about the benefits as a whole: the picture at their top, and their names. */
+/** The settings of the benefits pages: the picture at the top, and the names of the tabs. */
 @Service()
 export class OfertaStore extends Store<OfertaState> {
   private readonly ofertaService = inject(OfertaService);
@@ -20,7 +20,7 @@ export class OfertaStore extends Store<OfertaState> {
     super({ configuracoesVantagemMenu: [], configuracaoVantagemImagem: null });
   }
 
-  /** Never fails: what was known stays, and pages have texts of their own. */
+  /** Never fails: without an answer the last settings stay, and the pages have default texts. */
   async obterConfiguracoes(): Promise<true> {
     try {
       const { imagem, menu } = await firstValueFrom(

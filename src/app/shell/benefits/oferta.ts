@@ -9,15 +9,15 @@ export interface Oferta {
   subtitulo?: string;
   imagem?: string | null;
   imagemDestaque?: string | null;
-  /** HTML. */
+  /** The description, as HTML. */
   descricao?: string | null;
   url?: string | null;
   /** Only for the cooperative's own doctors. */
   exclusivoCooperado?: boolean;
 
   /**
-   * In a programme, the text over the sign-up; `emailSolicitante` is the address that the sign-up
-   * is sent with.
+   * `informacaoInscricao` is the text above the sign-up for a programme. `emailSolicitante` is the e-mail
+   * address that the sign-up is sent with.
    */
   informacaoInscricao?: string;
   emailSolicitante?: string;
@@ -30,7 +30,7 @@ export interface Oferta {
   passos?: string[] | null;
   selosObjetivosOnu?: string[] | null;
 
-  /** In an entry of the store, the product that the broker sells. */
+  /** Only entries of the store have this: the product that the broker sells. */
   categoria?: TipoProduto;
 }
 
@@ -63,11 +63,11 @@ export interface ConfiguracaoVantagemImagem {
   subtituloImagem?: string | null;
 }
 
-/** How one kind of offer is called and introduced. */
+/** The title and the introduction of one kind of offer. */
 export interface ConfiguracaoVantagemMenu {
   tipo: TipoOferta;
   titulo?: string | null;
-  /** HTML. */
+  /** The introduction, as HTML. */
   subtitulo?: string | null;
 }
 

@@ -4,7 +4,7 @@ import type { ActivatedRouteSnapshot } from '@angular/router';
 import { LoaderService } from '#core/http/loader-service';
 import type { Guard } from '#core/navigation/rota';
 
-/** Hands the tab that an address names in its last segment to the page of the benefits. */
+/** Reads the tab from the last segment of the URL, and passes it to the benefits page. */
 @Service()
 export class OfertasParametroGuard implements Guard {
   private readonly loaderService = inject(LoaderService);

@@ -13,13 +13,13 @@ export abstract class PaginaDeOferta {
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly linkExternoService = inject(LinkExternoService);
 
-  /** What analytics call that which is opened from here. */
+  /** The content type that is sent to analytics for links on this page. */
   protected abstract readonly tipoConteudo: string;
 
   protected readonly oferta = signal(this.ofertaService.getDataView());
 
   constructor() {
-    // A page that still lies beneath others may be opened anew from a list.
+    // If this page is still open below, a list may open it again with another offer.
     aoVoltar(() => this.oferta.set(this.ofertaService.getDataView()));
     effect(() => {
       const { id = '', titulo = '', tipoOferta = '' } = this.oferta() ?? {};
@@ -29,7 +29,7 @@ export abstract class PaginaDeOferta {
     });
   }
 
-  /** What was begun in the description still runs. */
+  /** Whether an action from the description is still running. */
   protected enviando(): boolean {
     return false;
   }

@@ -1,8 +1,8 @@
 import { type Signal, type Type, signal } from '@angular/core';
 
 /**
- * A block whose code loads when the page has nothing else to do. What holds its place goes in the very
- * moment in which it is drawn; `@defer` would leave a gap between the two, and the page would jump.
+ * Loads the code of a block when the browser is idle. The block replaces its placeholder in the same rendering
+ * step. `@defer` would leave a gap between the two, and the page would jump.
  */
 export function blocoTardio(
   carregar: () => Promise<Type<unknown>>,
@@ -13,7 +13,7 @@ export function blocoTardio(
       (bloco) => componente.set(bloco),
       (erro: unknown) => console.warn(erro),
     );
-  // iPhones don't tell when they are idle.
+  // iPhones don't have `requestIdleCallback`.
   if ('requestIdleCallback' in globalThis) requestIdleCallback(pedir);
   else setTimeout(pedir);
   return componente.asReadonly();

@@ -14,13 +14,13 @@ import { exigirResposta } from '#core/http/dados-da-resposta';
 import { HomeService } from './home-service';
 
 export interface Bloco<T> {
-  /** What was last answered: it stays while the next answer is on its way, and when that fails. */
+  /** The last answer. It stays while the next one is loading, and if that fails. */
   valor: Signal<T | undefined>;
-  /** What `app-espera` needs where the block will stand. */
+  /** For an `app-espera` in the place of the block. */
   recurso: ResourceRef<T | undefined>;
 }
 
-/** What a block of the home shows: loaded when the block appears, and anew with the home. */
+/** Loads the data of a block on the home: when the block appears, and again when the home is refreshed. */
 export function carregarBloco<T>(pedir: () => Observable<T>): Bloco<T> {
   const { atualizacoes } = inject(HomeService);
   const pedido = recurso({ stream: pedir });
@@ -35,7 +35,10 @@ export function carregarBloco<T>(pedir: () => Observable<T>): Bloco<T> {
   return { valor, recurso: pedido };
 }
 
-/** The records of an answer, as `exigirLista`. What is none is left out, so that it breaks nothing else. */
+/**
+ * The records of an answer, like `exigirLista`. Leaves out entries that are no records, which would break the
+ * block.
+ */
 export function lerLista<T extends object>(resposta: ApiResponse<T[] | null>): T[] {
   const data = exigirResposta(resposta);
   return Array.isArray(data) ? data.filter((item) => item && typeof item === 'object') : [];

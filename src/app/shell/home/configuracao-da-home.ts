@@ -1,6 +1,9 @@
 import type { ConfiguracaoChaveValor } from '#core/settings/configuracao';
 
-/** What the back end switches on the home. A text other than "true" and "false" stays a text. */
+/**
+ * The blocks that the back end switches on or off. A setting is a boolean, or stays a text if it is neither
+ * "true" nor "false".
+ */
 export interface ConfiguracaoDaHome {
   exibirCartoes: boolean | string;
   exibirServicosOdonto: boolean | string;
@@ -23,7 +26,7 @@ export const configuracaoInicial: ConfiguracaoDaHome = {
   numeroContatoCorretor: '',
 };
 
-/** What the answer doesn't name stays as it was. */
+/** Settings that are missing in the answer keep their values. */
 export function atualizarItensNovaHome(
   antes: ConfiguracaoDaHome,
   itens: readonly ConfiguracaoChaveValor[],

@@ -6,7 +6,7 @@ import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { ProdutosService } from '../../products/produtos-service';
 
-/** Leads to the digital broker, at an address made for the member. */
+/** Opens the website of the digital broker, with a URL that is created for the member. */
 @Service()
 export class CorretoraService {
   private readonly linkExternoService = servicoAoUsar(() =>
@@ -15,7 +15,7 @@ export class CorretoraService {
   private readonly produtosService = inject(ProdutosService);
   private readonly toastDezevizService = inject(ToastDezevizService);
 
-  /** Says whether the broker's page opened. Within `umaVez`. */
+  /** Returns whether the broker's page was opened. Call this within `umaVez`. */
   async abrir(produto: string, utm?: string, origem?: string): Promise<boolean> {
     const resposta = await aindaAqui(
       firstValueFrom(this.produtosService.obterInfoCorretoraProdutos(produto, utm, origem)).catch(

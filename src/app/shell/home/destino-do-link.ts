@@ -1,6 +1,6 @@
 import { ehSeguradora, environment } from '#core/config/environment';
 
-/** The features that links from outside the app name to the home. */
+/** The page for a feature that a link from outside the app names. */
 export function destinoDoLink(rota: string): string | undefined {
   switch (rota) {
     case 'guiaMedicoDezeviz':
@@ -8,7 +8,7 @@ export function destinoDoLink(rota: string): string | undefined {
     case 'guiaOdonto':
       return '/guia-odonto/home';
     case 'telemedicina':
-      // The home itself offers that of the member's plan.
+      // No redirect: the home itself offers the video consultation of the member's plan.
       if (environment.tenant === 'odonto') return undefined;
       return ehSeguradora()
         ? '/produtos/saude-seguradora-atendimento-medico'

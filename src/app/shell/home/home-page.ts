@@ -45,21 +45,24 @@ import { ServicosOdontoComponent } from './servicos-odonto/servicos-odonto-compo
 
 export type HomesDeLinha = Partial<Record<TipoPlataforma, () => Promise<Type<unknown>>>>;
 
-/** Once it is there, the home is drawn with the member's cards from the first moment. */
+/**
+ * The code of the member's cards. If it has loaded before the home opens, the first rendering already shows the
+ * cards.
+ */
 let cartoesLidos: Type<unknown> | undefined;
 const lerCartoes = () =>
   import('./cartoes/cartoes-component').then((m) => (cartoesLidos = m.CartoesComponent));
-// Only insurers have cards there: the other homes have no use for this code.
+// Only the insurers' homes show cards.
 if (ehSeguradora()) lerCartoes().catch(console.warn);
 
 /**
- * The home: a header with the way through the products, and below it the blocks of the services, or
- * the home of a product line.
+ * The home: a header with the tabs of the products. Below it are the blocks of the services, or the home of a
+ * product line.
  *
- * A block is a component in a folder of its own here, with its tag at its place in the template. It
- * loads by itself, with `carregarBloco`; what blocks share is in `HomeService`, which it injects.
- * Until it knows what to show it holds its place with `app-carregando`; without anything to show it
- * renders nothing, and the column closes over it.
+ * Each block is a component in a folder of its own, and its tag stands at its place in the template. A block
+ * loads its data itself, with `carregarBloco`. What the blocks share is in `HomeService`, which they inject.
+ * Until a block knows what to show, it keeps its place with `app-carregando`. A block without content renders
+ * nothing, and leaves no gap.
  */
 @Component({
   selector: 'app-home',
@@ -92,17 +95,20 @@ export class HomePage {
   private readonly navegacaoService = inject(NavegacaoService);
   protected readonly home = inject(HomeService);
 
-  /** From the address: the tab to show, and the feature that a link from outside names. */
+  /** From the URL: the tab to show, and the feature that a link from outside names. */
   readonly idPlataforma = input<string | number>();
   readonly rota = input<string>();
-  /** From the routes: pages like any other, which show no header of their own here. */
+  /**
+   * From the route's data: the homes of the product lines. They are normal pages, but hide their own header
+   * here.
+   */
   readonly homesDeLinha = input<HomesDeLinha>();
 
   protected readonly seguradora = ehSeguradora();
   protected readonly isDezeviz = environment.tenant === 'dezeviz';
   protected readonly isOdonto = environment.tenant === 'odonto';
   protected readonly temLugarDosAvisos = alturaDosAvisos() > 0;
-  /** One greeting is enough. */
+  /** If the welcome already greets the member, the header shows the tenant's name instead of a greeting. */
   private readonly boasVindas = viewChild(BoasVindasComponent);
   protected readonly titulo = computed(() =>
     this.boasVindas()?.aberta() && !this.naLinha() ? environment.nomeTenant : '',
@@ -148,7 +154,7 @@ export class HomePage {
     });
     this.carregarAreas();
     anotarUso(this.home.emUso);
-    // The browser's forward button closes the page without a word.
+    // The browser's forward button closes the page without `ionViewWillLeave`.
     inject(DestroyRef).onDestroy(() => this.loaderService.deixarLivre(this, false));
     effect(() => {
       const tipo = Number(this.idPlataforma());
@@ -173,7 +179,7 @@ export class HomePage {
 
   private async seguirLink(tipo: TipoPlataforma | 0, destino?: string): Promise<void> {
     if (tipo) this.platformChange(tipo);
-    // Takes the link out of the address first, so that the same one works a second time.
+    // Remove the parameters from the URL first, so that the same link works a second time.
     await this.navegacaoService.avancar('/orbel/home', { replaceUrl: true });
     if (destino) await this.navegacaoService.avancar(destino);
   }
@@ -183,7 +189,10 @@ export class HomePage {
     await (target as HTMLIonRefresherElement).complete();
   }
 
-  /** A cooperative's platform tabs, which come later, may tell of more products to ask for. */
+  /**
+   * Loads the member's products again when a cooperative's tabs arrive: they may show that the member has
+   * insurance products too.
+   */
   private carregarAreas(): void {
     const plataformas = toSignal(this.configStore.select('plataformas'));
     const deSeguros: TipoPlataforma[] = [TipoPlataforma.Odonto, TipoPlataforma.Vozodiz];

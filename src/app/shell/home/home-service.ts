@@ -18,7 +18,7 @@ import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { atualizarItensNovaHome, configuracaoInicial } from './configuracao-da-home';
 
-/** Between two looks into the copy of the switches, in ms. */
+/** The pause between two reads of the stored settings, in ms. */
 const PASSO = 1500;
 
 export interface Aparelho {
@@ -41,28 +41,30 @@ export class HomeService {
   /** What the content shows: the services, or the home of a product line. */
   readonly plataforma = signal<TipoPlataforma>(TipoPlataforma.Servicos);
   private readonly areasDoMembro = toSignal(this.areasAppStore.select('areas'));
-  /** The member's products; none until they are known. A block that finds one empty takes it out. */
+  /**
+   * The member's products; undefined until they are known. A block that finds a product empty removes it here.
+   */
   readonly areas = linkedSignal(() => this.areasDoMembro());
   readonly online = toSignal(this.rede.getBehavior(), { initialValue: true });
   /** The home is on screen, not under another page or behind another tab. */
   readonly visivel = signal(false);
   /** The member has tapped, typed or scrolled on this visit. */
   readonly emUso = signal(false);
-  /** Grows when the blocks are to load again. */
+  /** Increases when the blocks have to load again. */
   readonly atualizacoes = signal(0);
-  /** The number on the bell. */
+  /** The number of unread notifications, shown on the bell. */
   readonly naoLidas = signal(0);
 
   private readonly itens = signal<readonly ConfiguracaoChaveValor[]>([], {
     equal: (antes, depois) => JSON.stringify(antes) === JSON.stringify(depois),
   });
   private readonly dosBlocos = signal(configuracaoInicial);
-  /** The blocks that the back end wants shown. */
+  /** The blocks that the back end switches on or off. */
   readonly configuracao = this.dosBlocos.asReadonly();
-  /** False while `configuracao` is only what holds without an answer. */
+  /** False while `configuracao` only has the default values. */
   readonly configurada = signal(false);
 
-  /** Goes along when plans and areas are asked for. */
+  /** Sent with the requests for plans and areas. */
   readonly aparelho: Promise<Aparelho> = this.lerAparelho();
 
   private repeticao?: ReturnType<typeof setTimeout>;
@@ -79,12 +81,15 @@ export class HomeService {
     });
   }
 
-  /** Any other switch of the back end, as it was last read. */
+  /** Any other setting of the back end, as it was last read. */
   valor(chave: string): string | undefined {
     return this.itens().find((item) => item.chave === chave)?.valor;
   }
 
-  /** Ends when the member's products are known anew; the blocks load beside it. */
+  /**
+   * Refreshes the home. The promise resolves when the member's products are loaded; the blocks load at the same
+   * time.
+   */
   async atualizar(): Promise<void> {
     this.retomar();
     this.atualizacoes.update((antes) => antes + 1);
@@ -101,7 +106,7 @@ export class HomeService {
     await this.areasAppStore.obterAreas(versaoApp, sistemaOperacional);
   }
 
-  /** Follows the back end's switches, from now on, until the session's time is counted. */
+  /** Reads the back end's settings regularly, until one of them says that the session's time is limited. */
   acompanhar(): Promise<void> {
     this.visivel.set(true);
     return this.seguirChaves(new EsperaCrescente());
@@ -112,7 +117,10 @@ export class HomeService {
     clearTimeout(this.repeticao);
   }
 
-  /** Whoever asks themselves, or has a network again, doesn't wait until the next look. */
+  /**
+   * When the member refreshes the home, or the network is back, read the settings now instead of waiting for
+   * the next time.
+   */
   private retomar(): void {
     if (this.visivel() && !this.contando()) void this.acompanhar();
   }
@@ -121,7 +129,10 @@ export class HomeService {
     return this.valor('habilitarTempoSessao') === 'true';
   }
 
-  /** The phone's copy costs nobody anything. Where there is none, the next look asks the back end. */
+  /**
+   * Reads the settings, and again after a pause. A copy on the phone can be read often. Without a copy every
+   * read is a request, so the pauses get longer.
+   */
   private async seguirChaves(semCopia: EsperaCrescente): Promise<void> {
     clearTimeout(this.repeticao);
     await this.lerConfiguracao();
@@ -138,7 +149,7 @@ export class HomeService {
     }
   }
 
-  /** A failure changes nothing. */
+  /** Reads the settings. If that fails, they stay as they are. */
   private async lerConfiguracao(): Promise<void> {
     const { idTenant } = environment;
     try {

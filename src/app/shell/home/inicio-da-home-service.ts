@@ -11,7 +11,7 @@ import { AuthService } from '#core/session/auth-service';
 import { verificarAppleSaude } from '../../wellness/platform/apple-saude/verificar-apple-saude';
 import { NotificacaoService } from '../notifications/notificacao-service';
 
-/** What begins with the home, and shows nothing there by itself. */
+/** Starts what runs in the background when the home opens. */
 @Service()
 export class InicioDaHomeService {
   private readonly authService = inject(AuthService);
@@ -44,7 +44,7 @@ export class InicioDaHomeService {
     );
   }
 
-  /** The back end's follow those that are kept on the phone. */
+  /** First restore the notifications that are stored on the phone, then load new ones. */
   private async obterNotificacoes(): Promise<void> {
     await this.notificacaoStore.onInitNotificacao();
     await firstValueFrom(this.notificacaoService.atualizarNotificacoes());

@@ -7,7 +7,10 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { MapaComponent } from '#ui/display/mapa/mapa-component';
 
-/** Shows the place that stands under the name in the address, until the page is left. */
+/**
+ * Shows a place on a map. The URL names its key in `MapaLocalStoreService`, from which it is removed when the
+ * page closes.
+ */
 @Component({
   selector: 'mapa-local',
   imports: [GenericHeaderComponent, IonContent, MapaComponent, VazioComponent],

@@ -4,20 +4,26 @@ import type { Novidade } from '#core/cms/novidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { PlataformaStore } from '#core/settings/plataforma-store';
 
-/** News are at home in two places: whoever reads them in the college's tabs stays there. */
+/**
+ * Opens a news item. The news exist in the college's tabs and in the main ones: the member stays in the tabs
+ * where they are.
+ */
 @Service()
 export class AbrirNovidadeService {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly plataformaStore = inject(PlataformaStore);
 
-  /** `titulo` stands above the item, in place of "Novidades". */
+  /** `titulo` replaces the heading "Novidades" above the item. */
   abrir({ idNovidade }: Pick<Novidade, 'idNovidade'>, titulo?: string): void {
     void this.navegacaoService.avancar([this.raiz(), 'news-detail', idNovidade], {
       queryParams: titulo ? { titulo: JSON.stringify(titulo) } : {},
     });
   }
 
-  /** The college has its look from the start, also where the back end has no platform tab for it. */
+  /**
+   * The route of the tabs in which the member reads the news. Decided by the look, not by the platform tab,
+   * which some back ends don't have for the college.
+   */
   raiz(): '/faculdadevestra' | '/orbel' {
     const { theme } = this.plataformaStore.getSnapshot();
     return theme === 'faculdadevestra' ? '/faculdadevestra' : '/orbel';

@@ -5,7 +5,10 @@ import { ApiService, type Resposta } from '#core/http/api-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type { CategoriaDestaque, ProdutoDestaque } from './produto-destaque';
 
-/** The highlights, and the last of them that a page has loaded or chosen, for the next page. */
+/**
+ * Loads the highlights. Also keeps the last list that a page has loaded, and the highlight that it has chosen,
+ * for the next page.
+ */
 @Service()
 export class ProdutoDestaqueService {
   private readonly api = inject(ApiService);

@@ -6,8 +6,8 @@ export const TipoDestaque = { LinkExterno: 1, Corretora: 2, AreaApp: 3 } as cons
 export type TipoDestaque = (typeof TipoDestaque)[keyof typeof TipoDestaque];
 
 /**
- * What the back end puts forward: an address outside, a product of the broker, an area of the app, which may
- * be explained first as that of a section.
+ * Something that the back end promotes: an external URL, a product of the broker, or an area of the app. Like a
+ * section, an area may be explained by an onboarding before it opens.
  */
 export interface ProdutoDestaque extends Pick<
   Secao,
@@ -24,7 +24,7 @@ export interface ProdutoDestaque extends Pick<
   thumbnail?: string;
   tipo: TipoDestaque;
   link?: string | null;
-  /** An address outside opens in a browser view inside the app. */
+  /** Opens an external URL in the in-app browser. */
   controlesWebview?: boolean;
   idProdutoCorretora?: number | string;
   corBarraLateral?: string;

@@ -4,7 +4,10 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { NotificacaoStore } from '#core/member/notificacao-store';
 import { AuthService } from '#core/session/auth-service';
 
-/** The profiles that have a list. Notifications of others are shown nowhere, and so could never be read. */
+/**
+ * The profiles whose notifications are listed. The member could never read those of other profiles, so they
+ * don't count.
+ */
 const PERFIS: unknown[] = ['vestra', 'bemEstar'];
 
 /** Counts the notifications for the bell. The wellness area's are not for members under 17. */

@@ -60,7 +60,7 @@ it('adds each record once, and asks only for what came later', async () => {
   const segunda = await atualizar(registro(2, hora), registro(3, '2026-03-06 10:00:00'));
   expect(segunda).toEqual({ novas: [3], desde: hora });
 
-  // Of two that were registered in the same second, one can go alone.
+  // Two notifications were registered in the same second: each can be deleted alone.
   const [, um] = store.getSnapshot().notificacoes;
   await store.delete(um);
   expect(store.getSnapshot().notificacoes).toMatchObject([

@@ -11,11 +11,14 @@ import { lerMomento } from '#core/text/momento';
 
 const CHAVE = 'ULTIMA_NOTIFICACAO_';
 
-/** Of the last answer that brought any. */
+/** What the phone remembers of the last answer that contained notifications. */
 interface Ultima {
-  /** When the newest notification that the member has was registered, as the back end wrote it. */
+  /** The date of the member's newest notification, as the back end wrote it. */
   dataRegistro?: string;
-  /** They may come again with the next ones, though the member has deleted them. */
+  /**
+   * The ids in that answer. The next answer may contain them again, even if the member has deleted these
+   * notifications.
+   */
   ids?: RegistroNotificacao['id'][];
 }
 
@@ -29,7 +32,7 @@ export interface RegistroNotificacao {
   [campo: string]: unknown;
 }
 
-/** Brings what is new from the back end into the member's notifications. */
+/** Loads new notifications from the back end and adds them to the store. */
 @Service()
 export class NotificacaoService {
   private readonly authService = inject(AuthService);
@@ -50,17 +53,18 @@ export class NotificacaoService {
       // Which notifications are new is only known once the stored ones are there.
       await this.notificacaoStore.restaurar();
       if (!membro) return [];
-      // Not the time of the last visit: the phone's clock may be wrong.
+      // Ask for notifications after the newest one, not after the last visit: the phone's clock may be wrong.
       const ultima = await this.doMembro.get<Ultima>(CHAVE, membro);
       const resposta = await firstValueFrom(this.getNotificacoes(ultima?.dataRegistro));
       const recebidas = exigirLista(resposta).filter((registro) => typeof registro === 'object');
-      // The answer belongs to who has asked.
+      // If another member has logged in during the request, the answer isn't theirs.
       if (membro !== this.authService.currentUserValue?.usuario.cpf) return [];
       const novas = await this.mesclarNotificacoes(
         this.notificacaoStore.getSnapshot().notificacoes,
         recebidas.filter(({ id }) => !ultima?.ids?.includes(id)),
       );
-      // An app that ends before they are written down has to ask for them again.
+      // Remember the date only after the notifications are stored: if the app is closed before, it must load
+      // them again.
       await this.notificacaoStore.emDia();
       if (recebidas.length) {
         const datas = recebidas.map((registro) => registro.dataRegistro);

@@ -6,7 +6,10 @@ import { ehSeguradora } from '#core/config/environment';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 
-/** On the insurer's home: lets members in, and finds out meanwhile whether their password is too old. */
+/**
+ * The guard of the insurer's home. It lets members in, and checks in the background whether their password is
+ * too old.
+ */
 @Service()
 export class ForcarResetSenhaDezevizGuard implements CanActivate {
   private readonly authService = inject(AuthService);
@@ -23,7 +26,7 @@ export class ForcarResetSenhaDezevizGuard implements CanActivate {
   }
 
   validarResetSenhaDezeviz(cpf: string): true {
-    // Without an answer the member stays on the home, and is asked about the next time.
+    // If the check fails, the member stays on the home. The next visit checks again.
     this.verificar(cpf).catch((erro: unknown) => console.warn(erro));
     return true;
   }
@@ -32,7 +35,7 @@ export class ForcarResetSenhaDezevizGuard implements CanActivate {
     const { ForcarResetSenhaDezevizService } = await import('./forcar-reset-senha-dezeviz-service');
     const service = this.injector.get(ForcarResetSenhaDezevizService);
     const { redefinirSenha } = await firstValueFrom(service.getDadosUsuarioPortalPf(cpf));
-    // Whoever has left meanwhile is asked for nothing.
+    // Show nothing if the member has logged out during the check.
     const { token, usuario } = this.authService.currentUserValue ?? {};
     if (redefinirSenha && token && usuario?.cpf === cpf) await service.exibirModalResetSenha();
   }

@@ -58,7 +58,7 @@ export class ForcarResetSenhaDezevizService {
     );
   }
 
-  /** The session ends here; the next page sends the code to whom it belonged to. */
+  /** Logs the member out, but keeps their data: the next page sends them a code. */
   async logoutConfirmado(): Promise<void> {
     const usuario = this.authService.currentUserValue?.usuario;
     try {

@@ -8,7 +8,6 @@ import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 export class OnboardingDinamicoService {
   private readonly armazenamento = inject(ArmazenamentoService);
 
-  /** "jaAcessou", or null. */
   jaAcessou(idOnboardingDinamico: number | string): Promise<'jaAcessou' | null> {
     return this.armazenamento.get(CHAVE_ONBOARDING_DINAMICO + idOnboardingDinamico);
   }

@@ -25,7 +25,7 @@ export class TourGuiadoService extends VistoUmaVez {
   private readonly modalController = inject(ModalController);
 
   override async jaAcessou(): Promise<'jaAcessou' | null> {
-    // Earlier versions noted it for the phone, until the next log-out.
+    // Earlier versions stored this for the whole phone, until the next log-out.
     return (await super.jaAcessou()) ?? (await this.doMembro.get(VISTO, this.cpf));
   }
 
@@ -40,7 +40,10 @@ export class TourGuiadoService extends VistoUmaVez {
   /** The steps of the tour that is running. */
   listaDePassos: PassoDoTour[] = [];
 
-  /** Leads through what of the home is there. Ends when the member has finished or closed the tour. */
+  /**
+   * Explains the parts of the home that this member has. Resolves when the member has finished or closed the
+   * tour.
+   */
   async iniciarTour(areas: AreasDoTour): Promise<void> {
     const passos = montarPassos(areas);
     if (!passos.length) return;
@@ -48,7 +51,7 @@ export class TourGuiadoService extends VistoUmaVez {
 
     const aindaAqui = marcarLugar();
     const modal = await this.criar(passos);
-    // Over another page there is nothing to show: the tour comes with the next start.
+    // If the member has opened another page, there is nothing to explain: the tour comes at the next start.
     if (!aindaAqui()) {
       modal.remove();
       return;
@@ -57,7 +60,7 @@ export class TourGuiadoService extends VistoUmaVez {
     await modal.present();
     const { data } = await modal.onDidDismiss<FimDoTour>();
     this.listaDePassos = [];
-    // Closed with the session, it was not the member who has had enough.
+    // Without `data`, the end of the session has closed the tour, not the member: it may come again.
     if (!data) return;
     if (data.finalizou) this.eventLoggerService.log('click_finalizar_tour_guiado_sv', '');
     else if (data.naBarra) this.eventLoggerService.log('click_fechar_tour_guiado_sv', '');

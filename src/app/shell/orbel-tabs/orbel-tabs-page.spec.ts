@@ -29,7 +29,7 @@ async function abrir(resposta: Observable<unknown>, areas?: number[]) {
     ],
   });
   const fixture = TestBed.createComponent(OrbelTabsPage);
-  // It is never stable while an answer is missing.
+  // Don't only wait until the page is stable: it never is while an answer is missing.
   await Promise.race([fixture.whenStable(), new Promise((pronto) => setTimeout(pronto, 500))]);
   const tela: HTMLElement = fixture.nativeElement;
   const abas = [...tela.querySelectorAll('ion-tab-button')].map((aba) => aba.textContent.trim());

@@ -53,20 +53,23 @@ export class OrbelTabsPage {
     return lidas && new Map(lidas.map(({ chave, valor }) => [chave, valor]));
   });
 
-  /** The tab on screen: a button that comes later must know it too. */
+  /** The tab on screen. Buttons that appear after the tab has opened need it too. */
   protected readonly aberta = signal('home');
   private readonly areas = areasDoMembro(() => this.aberta() !== 'home');
 
-  /** Insurers may hide the bar: theirs waits until that is known. */
+  /** Insurers may hide the tab bar: theirs appears only after the settings have loaded. */
   protected readonly exibirNavbar = computed(() => {
     const chaves = this.chaves();
     return chaves ? (chaves.get('exibirNavbar') ?? 'true') === 'true' : !ehSeguradora();
   });
-  /** Known not to be there: the tabs have a way back of their own then. */
+  /** True if the tab bar is certainly hidden: then the tabs show a back button of their own. */
   protected readonly semBarra = computed(
     () => !this.exibirNavbar() && this.configuracoes.status() !== 'loading',
   );
-  /** They stand in until it is known which there are: a tab that came later would move the others. */
+  /**
+   * The tabs of the last visit. They are shown until the settings arrive: a tab that appeared later would move
+   * the others.
+   */
   private readonly anteriores = lerListaLocal<AbaDoMenu>(CHAVE) ?? [];
   private readonly sabeQuais = semEsperarDemais(() => this.configuracoes.status() !== 'loading');
   protected readonly abas = computed(() => {
@@ -91,10 +94,10 @@ export class OrbelTabsPage {
 
   constructor() {
     effect(() => {
-      // Without areas the session may have ended: nothing of it is left to the next member.
+      // Without areas the session may have ended: store nothing that the next member would see.
       if (this.chaves() && this.areas()) gravarLocal(CHAVE, this.exibirNavbar() ? this.abas() : []);
     });
-    // Without an answer an insurer's member has no bar.
+    // If the settings failed to load, try again: without them an insurer's member has no tab bar.
     const tentar = () => {
       if (this.configuracoes.status() === 'error') this.configuracoes.reload();
     };

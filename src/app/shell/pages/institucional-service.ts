@@ -9,7 +9,7 @@ export interface Institucional {
   imagemCapa?: string | null;
   textoIntroducao?: string;
   textoCompleto?: string;
-  /** JSON text. */
+  /** The contacts, as JSON text. */
   contatosStr?: string | null;
   contatos?: InstitucionalContato[];
   whatsapp?: string | null;
@@ -19,7 +19,7 @@ export interface Institucional {
 }
 
 export interface InstitucionalContato {
-  /** As the content management writes it: "fa fa-phone-o". */
+  /** The name of the icon, as the CMS writes it: "fa fa-phone-o". */
   icone: string;
   titulo: string;
   texto: string;

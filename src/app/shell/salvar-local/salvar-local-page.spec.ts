@@ -37,7 +37,7 @@ it.each(['Rua A', undefined])(
     await fixture.whenStable();
     escolher({ place_id: 'b', description: 'Rua B - Recife' });
 
-    // Before the map provider has told the rest.
+    // The map provider has not sent the details of the address yet.
     fixture.componentInstance.onSubmit();
     fixture.componentInstance.onSubmit();
     const description = 'Rua B, Recife - PE';

@@ -26,7 +26,10 @@ import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LocalService } from '../../guides/cooperative/local-service';
 
-/** Under this name the list of saved places puts the one to change, and the picker its address. */
+/**
+ * The key in `SelecionarEnderecoGpsStoreService`. The list of saved places stores the place to change there,
+ * and the address picker the chosen address.
+ */
 const IDENTIFICADOR = 'localEnderecoSalvar';
 const IDENTIFICADOR_NO_MAPA = 'localSelecionado';
 const ESPERA_DA_PAGINA = 300;
@@ -38,12 +41,12 @@ const TIPOS = [
   { tipo: TipoLocal.Outros, nome: 'Outros', icone: 'fal fa-map-pin' },
 ];
 
-/** The title of a kind that has one of its own. */
+/** The title of a kind of place; empty for "Outros", which the member names. */
 function tituloDoTipo(tipo?: TipoLocal | null): string {
   return tipo === TipoLocal.Outros ? '' : (TIPOS.find((um) => um.tipo === tipo)?.nome ?? '');
 }
 
-/** Names a place, gives it an address, and keeps it for the provider guide. */
+/** Saves a place for the provider guide, with its name and address. */
 @Component({
   selector: 'salvar-local',
   imports: [
@@ -72,7 +75,7 @@ export class SalvarLocalPage extends BaseFormPage implements OnInit {
 
   protected readonly tipos = TIPOS;
   protected readonly enderecoCliente = signal<EnderecoCliente>({});
-  /** What the map provider still has to tell of the chosen address. */
+  /** Resolves when the map provider has sent the details of the chosen address. */
   private detalhes: Promise<unknown> = Promise.resolve();
   protected readonly envio = new EnvioUnico(
     'Confira os seus locais',
@@ -93,10 +96,12 @@ export class SalvarLocalPage extends BaseFormPage implements OnInit {
       this.enderecoStore.select(IDENTIFICADOR);
     this.addSubscriptions(
       entradas.subscribe((entrada) => {
-        // One to change may lack its address, but is still the same place.
+        // A saved place may have no address. Take it over all the same, so that it is changed and not saved as
+        // a new one.
         if (entrada?.description || entrada?.id) void this.receber(entrada);
       }),
-      // Without an address the picker opens, once this page has come in and if it is still there.
+      // If there is no address, open the picker. Wait until this page has finished opening, and do nothing if
+      // it has been closed.
       entradas
         .pipe(
           debounceTime(ESPERA_DA_PAGINA),
@@ -131,7 +136,8 @@ export class SalvarLocalPage extends BaseFormPage implements OnInit {
     if (!resposta || this.envio.abandonado) return;
     this.form.markAsPristine();
     await this.navegacaoService.voltar('/');
-    // Not before: without an address this page asks for one. The next place begins without this one's.
+    // Clear the address only after leaving: without it this page would open the picker. The next new place must
+    // start empty.
     this.enderecoStore.setEndereco(IDENTIFICADOR, null);
     await this.avisoService.confirmar(message, 6000);
   });
@@ -142,20 +148,23 @@ export class SalvarLocalPage extends BaseFormPage implements OnInit {
     await this.navegacaoService.avancar(['/mapa-local', IDENTIFICADOR_NO_MAPA]);
   });
 
-  /** Until then the place is only a name, or lies where it did before. */
+  /** Waits for the details of the address: without them the place has no position, or still its old one. */
   private async conheceOEndereco(): Promise<boolean> {
     await aindaAqui(this.detalhes);
     return this.form.valid;
   }
 
-  /** A place to change, the member's own position, or an address of which the rest is still to come. */
+  /**
+   * Takes over a place to change, the member's own position, or an address whose details still have to be
+   * loaded.
+   */
   private async receber(entrada: EnderecoGps & EnderecoCliente): Promise<void> {
     this.f.endereco.setValue(entrada.description ?? '');
     if (entrada.place_id) {
       this.detalhes = this.googleMapsService.buscarDetalhesEnderecoPorPlaceId(
         entrada.place_id,
         (endereco) => {
-          // Another place may have been chosen meanwhile.
+          // The member may have chosen another address while the details were loading.
           if (this.enderecoStore.getSnapshot()[IDENTIFICADOR] === entrada) this.detalhar(endereco);
         },
       );
@@ -179,7 +188,7 @@ export class SalvarLocalPage extends BaseFormPage implements OnInit {
     }
   }
 
-  /** The place stays the same one, with its kind and name; only where it lies is new. */
+  /** Replaces only the address: the place keeps its id, kind and name. */
   private trocarEndereco(endereco: EnderecoCliente): void {
     const { id, tipo, nome } = this.enderecoCliente();
     this.enderecoCliente.set({ id, tipo, nome, ...endereco });

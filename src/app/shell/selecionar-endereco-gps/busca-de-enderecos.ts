@@ -13,8 +13,8 @@ const PAUSA_NA_DIGITACAO = 600;
 const CEP = /(?<!\d)\d{2}\.?\d{3}[- ]?\d{3}(?!\d)/;
 
 /**
- * The map provider's suggestions for what is typed into `texto`. With `comSessao` all searches of the
- * page and the choice after them count as one.
+ * Returns the map provider's suggestions for the text in `texto`. With `comSessao`, the provider counts all
+ * searches of the page and the choice after them as one.
  */
 export function buscaDeEnderecos(comSessao: () => boolean) {
   const googleMapsService = inject(GoogleMapsService);
@@ -30,7 +30,7 @@ export function buscaDeEnderecos(comSessao: () => boolean) {
       return googleMapsService.buscarEnderecos(params, sessionToken);
     },
   });
-  /** The last suggestions stay while the next ones load. "None" gives way to the loading sign. */
+  /** The last suggestions stay while the next ones load. If there were none, the loading sign appears. */
   const sugestoes = linkedSignal<Sugestao[] | undefined, Sugestao[] | undefined>({
     source: () => valorDe(lugares),
     computation: (novas, antes) =>

@@ -18,7 +18,7 @@ export function lerRecentes(maximo?: number): Sugestao[] {
     .map(({ endereco }) => endereco);
 }
 
-/** An address chosen again moves to the top; with more than the maximum the oldest goes. */
+/** Stores an address at the top of the list. If there are more than `maximo`, the oldest is removed. */
 export function guardarRecente(endereco: Sugestao, maximo?: number): void {
   const outros = recentes().filter((recente) => recente.endereco.place_id !== endereco.place_id);
   gravarLocal(CHAVE, [{ endereco, timestamp: Date.now() }, ...outros].slice(0, maximo));

@@ -30,7 +30,10 @@ import { type Sugestao, guardarRecente, lerRecentes } from './enderecos-recentes
 
 const ESPERA_DO_CAMPO = 300;
 
-/** Who asked for an address shows it there, when the picker was opened without a page beneath. */
+/**
+ * The page that asked for the address, by its key. It opens after the choice if there is no page below this
+ * one.
+ */
 const VOLTA_PARA: Record<string, string> = {
   guiaMedicoEnderecoBusca: '/guia-medico/buscar-medicos',
   guiaMedicoDezevizEnderecoBusca: '/guia-medico-seguros-old/guia-parametros',
@@ -47,8 +50,8 @@ interface ListaDeRecentes {
 }
 
 /**
- * Where members choose an address for the page that opened it. The choice stands under that page's
- * name in `SelecionarEnderecoGpsStoreService` when this one closes.
+ * The address picker. When it closes, the chosen address is in `SelecionarEnderecoGpsStoreService`, under the
+ * key of the page that asked for it.
  */
 @Component({
   selector: 'app-selecionar-endereco-gps',
@@ -78,16 +81,19 @@ export class SelecionarEnderecoGpsPage implements OnInit {
 
   private readonly campo = viewChild.required(SearchInputComponent);
   protected readonly busca = buscaDeEnderecos(() => this.habilitarSessionToken());
-  /** A browser doesn't tell where it is. */
+  /** There is no button for the current position in a browser. */
   protected readonly temLocalizacao = ehDispositivo();
-  /** What the field begins with. Only what is typed is searched. */
+  /** The text with which the field begins. It is searched only after the member has changed it. */
   protected readonly enderecoAtual = signal('');
 
   protected readonly voltaPara = computed(
     () => this.defaultHref() ?? VOLTA_PARA[this.identificador()] ?? '/',
   );
 
-  /** As the section of the provider guide says; before it is read, as the opener does. */
+  /**
+   * The settings for recent addresses, from the provider guide's section. Until it has loaded, those of the
+   * page that opened this one apply.
+   */
   private readonly daSecao = signal<ListaDeRecentes | undefined>(undefined);
   private readonly lista = computed(() => {
     const { habilitarSalvarListaDeEnderecos, numeroMaxDeEnderecosSalvos } = this.daSecao() ?? {
@@ -103,12 +109,15 @@ export class SelecionarEnderecoGpsPage implements OnInit {
 
   ngOnInit(): void {
     const { description = '' } = this.enderecoStore.getSnapshot()[this.identificador()] ?? {};
-    // "Localização aproximada" is no address to start from.
+    // "Localização aproximada" is no address that can be searched: leave the field empty.
     if (!description.toLowerCase().includes('localização')) this.enderecoAtual.set(description);
     void this.lerSecao();
   }
 
-  /** After the page has come in: a keyboard that opens meanwhile makes it jump. */
+  /**
+   * Focus the field only after the page has finished opening: a keyboard that opens during the transition makes
+   * the page jump.
+   */
   ionViewWillEnter(): void {
     setTimeout(() => this.campo().setFocus(), ESPERA_DO_CAMPO);
   }

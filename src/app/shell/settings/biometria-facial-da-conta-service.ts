@@ -27,8 +27,8 @@ export class BiometriaFacialDaContaService {
   private readonly store = inject(BiometriaFacialDezevizStoreService);
 
   /**
-   * Leads to the camera, if the member wants and may, and from there back to `rota`. Fails with
-   * `ToqueDeixado` when they have gone elsewhere before.
+   * Opens the registration of the face, if the member wants it and is allowed to. It ends at `rota`. Fails with
+   * `ToqueDeixado` if the member has left the page before it could open.
    */
   async habilitar(rota: readonly string[]): Promise<void> {
     this.comecar('privacidade');
@@ -62,8 +62,8 @@ export class BiometriaFacialDaContaService {
   }
 
   /**
-   * Deletes the face after the member has given the password, which may be older than the rules for new ones.
-   * False when it is still there.
+   * Deletes the registered face after asking for the password, which may be older than the rules for new
+   * passwords. Returns false if the face is still registered.
    */
   async desabilitar(): Promise<boolean> {
     this.comecar('privacidade');
@@ -76,7 +76,7 @@ export class BiometriaFacialDaContaService {
     return !!senha && this.excluir(senha);
   }
 
-  /** Nothing when the back end doesn't say. */
+  /** Undefined if the back end doesn't answer. */
   private async podeCadastrar(): Promise<boolean | undefined> {
     try {
       const { data } = await firstValueFrom(
@@ -119,14 +119,14 @@ export class BiometriaFacialDaContaService {
     return excluida;
   }
 
-  /** Whether the face is gone, and else why. */
+  /** Returns whether the face was deleted, and the message for a failure. */
   private async pedirExclusao(senha: string): Promise<[boolean, string]> {
     try {
       const evento = await this.authService.obterInformacaoDispositivo('Privacidade');
       const { mensagem, hasNotifications } = await firstValueFrom(
         this.biometriaFacialService
           .deleteCadastro({ senha, evento }, true)
-          // A refusal may bring an empty record along.
+          // A refusal may contain an empty record: only `true` means that the face was deleted.
           .pipe(aceitarComAviso((excluida) => excluida === true)),
       );
       return [
@@ -135,7 +135,7 @@ export class BiometriaFacialDaContaService {
       ];
     } catch (erro) {
       console.warn(erro);
-      // Only the answer may have been lost.
+      // If the connection was lost, the face may have been deleted all the same: ask the back end.
       const temRosto = desfechoDesconhecido(erro)
         ? await dadosOuNada(this.biometriaFacialService.getStatus(...SEM_AVISOS))
         : true;

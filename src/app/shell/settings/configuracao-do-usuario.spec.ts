@@ -45,7 +45,7 @@ beforeEach(async () => {
 });
 
 it('lays a change over the record as it is now, and gives the app one that can be shown', async () => {
-  // Changed in another tab since the page opened.
+  // The settings were changed in another tab after the page had opened.
   const atual = { ...guardada, privacidadeAtividade: '3' };
   get.mockReturnValue(of({ data: atual }));
   put.mockImplementation((data) => of({ data }));

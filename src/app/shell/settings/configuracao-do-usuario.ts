@@ -15,8 +15,8 @@ import { MudancasEmFila } from '#core/state/mudancas-em-fila';
 export const SEM_FOTO = 'assets/icon/user.svg';
 
 /**
- * What the member has set about the own profile, for the page that provides it. The back end takes and
- * gives the whole record; only the rest of the app gets it with an address that can be shown.
+ * Reads and saves the settings of the member's profile, for the page that provides this class. The back end
+ * expects and returns the whole record. The rest of the app gets a copy with a photo URL that can be shown.
  */
 @Injectable()
 export class ConfiguracaoDoUsuario {
@@ -33,16 +33,16 @@ export class ConfiguracaoDoUsuario {
       ),
   });
   private readonly mudancas = new MudancasEmFila<ConfiguracaoUsuario>();
-  /** As the page shows it: what the member has just changed holds until the back end says no. */
+  /** The settings as the page shows them: a change is visible at once, and is undone if it can't be saved. */
   readonly atual = computed(() => {
     const registro = valorDe(this.registro) ?? null;
     return registro && this.mudancas.sobre(registro);
   });
 
-  /** Why the last change was not saved, where that is known. */
+  /** The reason why the last change was not saved; empty if unknown. */
   motivo = '';
 
-  /** False when it was not saved. */
+  /** Returns false if the changes were not saved. */
   salvar(mudancas: ConfiguracaoUsuario): Promise<boolean> {
     const { membro } = this;
     return this.mudancas.salvar(mudancas, () => this.gravar(mudancas, membro));
@@ -50,10 +50,11 @@ export class ConfiguracaoDoUsuario {
 
   private async gravar(mudancas: ConfiguracaoUsuario, membro?: string): Promise<boolean> {
     try {
-      // It goes back whole, and may have been changed elsewhere since the page opened.
+      // The whole record is sent back, and may have been changed elsewhere since the page opened: read it again
+      // first.
       const registro = await this.lerDeNovo().catch(() => null);
       this.motivo = '';
-      // Somebody else may have logged in meanwhile.
+      // Another member may have logged in while the record was loading.
       if (!registro || membro !== this.membro) return false;
       const { data } = await respostaAceita(
         this.configuracaoService.putConfiguracaoUsuario({ ...registro, ...mudancas }),
@@ -71,7 +72,7 @@ export class ConfiguracaoDoUsuario {
     }
   }
 
-  /** For settings that hold at once. */
+  /** For settings that are saved at once. Shows a message if that fails. */
   async mudar(mudancas: ConfiguracaoUsuario): Promise<void> {
     if (await this.salvar(mudancas)) return;
     void this.avisoService.mostrar(
@@ -81,7 +82,7 @@ export class ConfiguracaoDoUsuario {
     );
   }
 
-  /** Whether a change has arrived whose answer was lost. */
+  /** The answer was lost: reads the record again, and returns whether it contains the changes. */
   private async conferir(mudancas: ConfiguracaoUsuario): Promise<boolean> {
     const { membro } = this;
     const antes = this.atual()?.fotoPerfil;
@@ -89,7 +90,8 @@ export class ConfiguracaoDoUsuario {
     if (!registro || membro !== this.membro) return false;
     this.registro.set(registro);
     this.configStore.setConfigUsuario(paraMostrar(registro));
-    // A photo is read as an address, which the next one may share.
+    // The record only has the photo's URL. A new photo may get the same URL as the old one: then it counts as
+    // not saved.
     if (mudancas.novaFoto) return registro.fotoPerfil !== antes;
     const campos = Object.keys(mudancas) as (keyof ConfiguracaoUsuario)[];
     return campos.every((campo) => registro[campo] === mudancas[campo]);
@@ -105,7 +107,7 @@ export class ConfiguracaoDoUsuario {
   }
 }
 
-/** A new photo has the address of the old one: with another ending the browser asks for it. */
+/** A new photo may have the same URL as the old one. Add a parameter, so that the browser loads it again. */
 function paraMostrar(configuracao: ConfiguracaoUsuario): ConfiguracaoUsuario {
   const { fotoPerfil } = configuracao;
   if (!fotoPerfil || fotoPerfil === 'null') return { ...configuracao, fotoPerfil: SEM_FOTO };

@@ -5,7 +5,10 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { FiguraDaBiometriaComponent } from '../figura-da-biometria/figura-da-biometria-component';
 
-/** For members whose face was not recognised. It closes with "precisoAjuda" for those who want to talk. */
+/**
+ * Help for members whose face was not recognised. Closes with "precisoAjuda" when they want to talk to
+ * somebody.
+ */
 @Component({
   selector: 'biometria-facial-ajuda-modal',
   imports: [FiguraDaBiometriaComponent, FolhaComponent],

@@ -13,7 +13,7 @@ import { CodigoEnviadoComponent } from '../codigo-enviado/codigo-enviado-compone
 
 const RECUSADA = 5;
 
-/** Checks a face that is registered. */
+/** Compares the member's face with the registered one. */
 @Component({
   selector: 'app-biometria-facial-autenticacao',
   imports: [
@@ -41,7 +41,10 @@ export class BiometriaFacialAutenticacaoPage extends CapturaDoRosto {
     return this.biometriaFacialService.postAutenticacao(captura, true, numeroPedido);
   }
 
-  /** Somebody may have refused or cancelled the order meanwhile: then there is nothing to try again. */
+  /**
+   * If the order was refused or cancelled while the member's face was being checked, go back: another try is
+   * useless.
+   */
   protected override async aoRecusar(numeroPedido: string): Promise<() => void> {
     const { data } = await firstValueFrom(
       this.autorizacaoService.getDetalheAutorizacao(numeroPedido),

@@ -99,7 +99,7 @@ it.each<[string, ParametrosFluxoBiometria, string, object]>([
 it.each([
   [false, true, 0],
   ['false', true, 0],
-  // Whoever was to go on has closed its page.
+  // The page that waited for the face check has been closed.
   [false, false, 1],
 ])('leaves it to who waits for it to go on: %j, %j', async (valor, alguemEspera, vezes) => {
   const { tocar } = abrir({

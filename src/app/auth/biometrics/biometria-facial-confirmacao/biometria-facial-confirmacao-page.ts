@@ -20,7 +20,7 @@ import { FluxoDaBiometria } from '../fluxo-da-biometria';
 import { separarRota } from '../rota-da-biometria';
 import { descreverCodigo, telefonesDoCodigo } from '../telefones-do-codigo';
 
-/** How a face check has ended, and the way on. */
+/** Shows whether the face check has succeeded, and leads on. */
 @Component({
   selector: 'app-biometria-facial-confirmacao',
   imports: [
@@ -39,7 +39,7 @@ export class BiometriaFacialConfirmacaoPage extends FluxoDaBiometria {
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly store = inject(BiometriaFacialDezevizStoreService);
 
-  /** The member is on the way to the next page: another tap changes nothing. */
+  /** The next page is already opening: ignore another tap. */
   private seguiu = false;
 
   readonly isCadastro = input<boolean>();
@@ -75,7 +75,7 @@ export class BiometriaFacialConfirmacaoPage extends FluxoDaBiometria {
   protected onSeguir(): void {
     if (this.seguiu) return;
     this.seguiu = true;
-    // Who was to go on may have closed its page meanwhile.
+    // If the page that waited for the check has been closed, nothing else leads the member on.
     if (this.deveNavegar() || !this.biometriaFacialService.alguemEspera) this.seguirParaDestino();
     this.biometriaFacialService.notificarBiometriaFinalizada();
   }

@@ -12,7 +12,7 @@ import { BiometriaFacialService } from '../biometria-facial-service';
 import { FiguraDaBiometriaComponent } from '../figura-da-biometria/figura-da-biometria-component';
 import { FluxoDaBiometria } from '../fluxo-da-biometria';
 
-/** How the pictures of the face turn out well. */
+/** Tells the member how to take good pictures of the face. */
 @Component({
   selector: 'app-biometria-facial-instrucao',
   imports: [

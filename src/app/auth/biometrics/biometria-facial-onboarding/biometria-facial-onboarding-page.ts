@@ -26,14 +26,15 @@ import { FluxoDaBiometria } from '../fluxo-da-biometria';
 export class BiometriaFacialOnboardingPage extends FluxoDaBiometria {
   private readonly biometriaFacialService = inject(BiometriaFacialService);
 
-  /** Fetched while the member reads. */
+  /** Load the consent term while the member reads this page. */
   private readonly termo = recurso({
     stream: () => this.biometriaFacialService.getTermoConsentimento(),
   });
   protected readonly fechar = this.fecharCom(() => this.navegacaoService.voltar());
 
   protected onAbrirCadastro(): void {
-    // While the term is on its way, its own page waits for it: nobody skips it by being quick.
+    // While the consent term is still loading, open its page, which waits for it: a quick tap must not skip the
+    // term.
     const temTermo = this.termo.isLoading() || valorDe(this.termo)?.data;
     this.abrir(temTermo ? 'termo' : 'instrucao');
   }

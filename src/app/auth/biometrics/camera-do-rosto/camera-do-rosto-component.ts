@@ -15,12 +15,13 @@ import { AplicativoService } from '#core/device/aplicativo-service';
 import { CameraAoVivo, type LadoCamera } from '#core/device/camera-ao-vivo';
 import { aoReabrir } from '#core/navigation/ao-voltar';
 
-/** The page is shown before the camera takes its time, in ms. */
+/** Starting the camera takes a while: show the page first, for this many ms. */
 const ESPERA = 500;
 
 /**
- * The member's face as the camera sees it, inside a ring that fills with every picture. The camera is
- * on while the page is shown, and the app with it; who leaves it for another one switches it off.
+ * The member's face as the camera sees it, inside a ring that fills with every picture. The camera runs only
+ * while the page is shown and the app is in front. A page that the member leaves for another one must call
+ * `desligar`.
  */
 @Component({
   selector: 'camera-do-rosto',
@@ -44,7 +45,8 @@ export class CameraDoRostoComponent {
     aoReabrir(() => this.ligar());
     const { pausa, retomada } = inject(AplicativoService);
     let pausada = false;
-    // Android pauses the app for its question, too: one that has yet to start waits for the answer.
+    // Android also pauses the app while it asks for permission to use the camera. A camera that is still
+    // starting waits for the answer: switch off only one that runs.
     pausa.pipe(takeUntilDestroyed()).subscribe(() => {
       pausada = this.estado() === 'ligada';
       if (pausada) this.desligar();
@@ -56,7 +58,7 @@ export class CameraDoRostoComponent {
     inject(DestroyRef).onDestroy(() => this.desligar());
   }
 
-  /** The camera that was in use last, unless another one is asked for. */
+  /** Starts the camera that was used last, unless `lado` names the other one. */
   ligar(lado = this.lado()): void {
     this.desligar();
     this.lado.set(lado);

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** The pictures of the face check, in the colours of the look. */
+/** The drawings on the pages of the face check, in the colours of the tenant's look. */
 @Component({
   selector: 'figura-da-biometria',
   templateUrl: './figura-da-biometria-component.html',

@@ -13,7 +13,7 @@ import { BiometriaFacialService } from '../biometria-facial-service';
 import { FiguraDaBiometriaComponent } from '../figura-da-biometria/figura-da-biometria-component';
 import { FluxoDaBiometria } from '../fluxo-da-biometria';
 
-/** What happens with the pictures of the member's face. To agree is to go on. */
+/** The consent term: what happens with the pictures of the member's face. Going on means agreeing. */
 @Component({
   selector: 'app-termo-consetimento-biometria-facial',
   imports: [
@@ -35,7 +35,7 @@ export class TermoConsetimentoBiometriaFacialPage extends FluxoDaBiometria {
       dadosSeHouver(this.biometriaFacialService.getTermoConsentimento()).pipe(
         switchMap((termo) => {
           if (!termo) {
-            // There is none: this page gives way to the next.
+            // There is no term: the next page replaces this one.
             this.abrir('instrucao', {}, true);
             return NEVER;
           }

@@ -15,7 +15,7 @@ import { LiEstouCienteComponent } from '../li-estou-ciente/li-estou-ciente-compo
 import { ListaDeConsentimentosComponent } from '../lista-de-consentimentos/lista-de-consentimentos-component';
 import { lerRespostas, perguntarConsentimentos } from '../respostas-do-termo';
 
-/** Asks after the log-in for what the member has not answered yet: the term, the policy, or both. */
+/** Shown after the log-in: asks the member to accept the consent term, the privacy policy, or both. */
 @Component({
   selector: 'aceitar-termo-consentimento',
   imports: [
@@ -42,7 +42,10 @@ export class AceitarTermoConsentimentoPage extends FormularioDaCooperativa {
   protected readonly exibirPoliticaPrivacidade = computed(
     () => this.politicaAceita.hasValue() && !this.politicaAceita.value(),
   );
-  /** The questions stand below the policy: they wait until it is known whether that is asked about, too. */
+  /**
+   * The term's questions stand below the policy. Show them only once it is known whether the policy must be
+   * accepted too.
+   */
   protected readonly pronta = computed(
     () =>
       this.politicaAceita.hasValue() ||
@@ -53,7 +56,7 @@ export class AceitarTermoConsentimentoPage extends FormularioDaCooperativa {
   constructor() {
     super();
     this.form.setControl('liEstouCiente', this.liEstouCiente);
-    // Before the questions are drawn, also when the term reaches a page that is already open.
+    // Create the controls before the questions are drawn, also when a page that is already open gets the term.
     effect(() => {
       const termo = this.termoConsentimento();
       if (termo) untracked(() => perguntarConsentimentos(this.form, termo));

@@ -10,7 +10,7 @@ import { FormularioDaSeguradora } from '../formulario-da-seguradora';
 import { ListaDeFinalidadesComponent } from '../lista-de-finalidades/lista-de-finalidades-component';
 import { TermoConsentimentoComponent } from '../termo-consentimento/termo-consentimento-component';
 
-/** The consent of somebody who has just signed up; the password follows. */
+/** Asks a member who has just signed up for their consent. The page for the password follows. */
 @Component({
   selector: 'aceitar-termo-lgpd-cadastro',
   imports: [

@@ -31,7 +31,10 @@ export class AceitarTermoLgpdConfiguracaoPage extends FormularioDaSeguradora {
 
   protected readonly termo = this.carregarTermo();
 
-  /** The member is logged in here, and may leave: only `EnvioUnico` goes on sending then. */
+  /**
+   * The member is logged in and may leave this page while it sends. `EnvioUnico` goes on sending, and reports
+   * the result.
+   */
   protected readonly envio = new EnvioUnico('Abra o termo de novo e confira as respostas');
 
   override submit(): void {

@@ -27,7 +27,7 @@ export class AceitarTermoLgpdPage extends FormularioDaCooperativa {
   readonly fluxoCadastro = input<string>();
 
   protected readonly termo = recurso({
-    // After a reload the member is known only a moment later: no guard stands before this page.
+    // No guard waits for the session before this page opens: after a reload, wait for it here.
     stream: () =>
       from(this.authService.currentUserPromisse).pipe(
         switchMap(() => this.lgpdService.getTermoConsentimento(true)),
@@ -43,7 +43,10 @@ export class AceitarTermoLgpdPage extends FormularioDaCooperativa {
       ),
   });
 
-  /** The member may be logged in here, and leave: only `EnvioUnico` goes on sending then. */
+  /**
+   * A logged-in member may leave this page while it sends. `EnvioUnico` goes on sending, and reports the
+   * result.
+   */
   protected readonly envio = new EnvioUnico('Abra o termo de novo e confira as respostas');
 
   constructor() {

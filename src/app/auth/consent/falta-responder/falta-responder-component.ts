@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** Under what is still to be answered: what to do, in the words between the tags. */
+/** The error message below a question that still has to be answered. Its text stands between the tags. */
 @Component({
   selector: 'falta-responder',
   template: `

@@ -4,7 +4,7 @@ import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { FaltaResponderComponent } from '../falta-responder/falta-responder-component';
 
-/** By this the member confirms to have read the privacy policy. */
+/** The tick box by which the member confirms having read the privacy policy. */
 @Component({
   selector: 'li-estou-ciente',
   imports: [FaltaResponderComponent, ReactiveFormsModule],
@@ -42,7 +42,7 @@ import { FaltaResponderComponent } from '../falta-responder/falta-responder-comp
       box-shadow: inset 0 0 0 2px var(--danger);
     }
   `,
-  // By this the form finds what is still to be ticked.
+  // The form looks for this attribute to find the box that still has to be ticked.
   host: { formControlName: 'liEstouCiente' },
 })
 export class LiEstouCienteComponent {

@@ -26,7 +26,7 @@ import type { FormularioDoTermo } from '../respostas-do-termo';
 export class ListaDeConsentimentosComponent {
   readonly consentimentos = input.required<readonly Consentimento[]>();
   readonly form = input.required<FormularioDoTermo>();
-  /** Says what is still to be answered. */
+  /** The member has tried to send the form: mark the questions that still have to be answered. */
   readonly enviado = input(false, { transform: booleanAttribute });
 
   private readonly respostas = computed(() =>
@@ -34,7 +34,7 @@ export class ListaDeConsentimentosComponent {
   );
   protected readonly todosComSelecao = computed(() => !this.respostas().includes(null));
   protected readonly simEmTodosOsConsentimos = computed(() => this.respostas().every(Boolean));
-  /** Ticked by the member, and from then on as long as it is true. */
+  /** The member has ticked "yes to all". The box then shows a tick as long as all answers are yes. */
   protected readonly marcarSimParaTodos = signal(false);
 
   protected controle({ idConsentimento }: Consentimento) {

@@ -7,7 +7,7 @@ import { FaltaResponderComponent } from '../falta-responder/falta-responder-comp
 import { InputFinalidadeTratamentoComponent } from '../input-finalidade-tratamento/input-finalidade-tratamento-component';
 import type { FormularioDoTermo } from '../respostas-do-termo';
 
-/** What the insurer asks about, one purpose after the other. A title that repeats stands there once. */
+/** The purposes that the insurer asks about. A title that several purposes share is shown once. */
 @Component({
   selector: 'lista-de-finalidades',
   imports: [FaltaResponderComponent, InputFinalidadeTratamentoComponent, ReactiveFormsModule],
@@ -31,7 +31,7 @@ import type { FormularioDoTermo } from '../respostas-do-termo';
 export class ListaDeFinalidadesComponent {
   readonly finalidades = input.required<readonly FinalidadeTratamento[]>();
   readonly form = input.required<FormularioDoTermo>();
-  /** Says what is still to be answered. */
+  /** The member has tried to send the form: mark the questions that still have to be answered. */
   readonly enviado = input(false, { transform: booleanAttribute });
 
   protected readonly falta = computed(() =>

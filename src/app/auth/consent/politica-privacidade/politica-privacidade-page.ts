@@ -13,7 +13,7 @@ import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component'
 import { type PoliticaPrivacidade, PrivacidadeService } from '../privacidade-service';
 import { type BlocoDaPolitica, separarPolitica } from './separar-politica';
 
-/** Where a tenant keeps a policy of its own. */
+/** The values of `tipoPoliticaPrivacidade` for which the policy's text stands in `templateHtml`. */
 const TEXTOS = [1, 2];
 const PAGINA_EXTERNA = 3;
 
@@ -43,7 +43,10 @@ export class PoliticaPrivacidadePage {
     inject(EventLoggerService).log('termos_de_uso');
   }
 
-  /** The policy cut into blocks; nothing while a page outside the app takes the place of this one. */
+  /**
+   * Cuts the policy into blocks. Returns undefined if the policy is a page outside the app: that page opens
+   * instead.
+   */
   private abrir(politica: PoliticaPrivacidade): BlocoDaPolitica[] | undefined {
     const { usaTemplateCustomizado, tipoPoliticaPrivacidade = 0, templateHtml } = politica;
     if (!usaTemplateCustomizado || TEXTOS.includes(tipoPoliticaPrivacidade)) {

@@ -7,7 +7,7 @@ const texto = (texto: string) => ({ tipo: 'texto', texto });
 
 it.each<[string, object[]]>([
   ['<p>Tudo</p>', [texto('<p>Tudo</p>')]],
-  // The bare words are no marks.
+  // The word "collapse" counts only as a tag.
   [
     '<table style="border-collapse: collapse">',
     [texto('<table style="border-collapse: collapse">')],

@@ -7,7 +7,7 @@ export interface ItemDaPolitica {
 export type BlocoDaPolitica =
   { tipo: 'texto'; texto: string } | { tipo: 'collapse'; itens: ItemDaPolitica[] };
 
-/** Finds in the policy what the back end has put between its own tags, to be shown folded. */
+/** Splits the policy at the back end's own `<collapse>` tags, whose content is shown folded. */
 export function separarPolitica(texto: string): BlocoDaPolitica[] {
   const partes = texto.split(/<\/?collapses>/);
   if (partes.length > 1) return partes.flatMap(separarPolitica);

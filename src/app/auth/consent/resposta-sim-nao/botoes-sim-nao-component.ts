@@ -2,7 +2,10 @@ import { Component, input } from '@angular/core';
 
 import type { RespostaSimNao } from './resposta-sim-nao';
 
-/** The two buttons of an answer. The element with the answer's name as its id says what it is about. */
+/**
+ * The buttons "yes" and "no" of an answer. Screen readers take the question from the element whose id is the
+ * answer's `nome`.
+ */
 @Component({
   selector: 'botoes-sim-nao',
   template: `

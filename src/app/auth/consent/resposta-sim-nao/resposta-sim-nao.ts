@@ -4,7 +4,7 @@ import { idUnico } from '#core/text/id-unico';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { ControleBase } from '#ui/controls/campo/controle-base';
 
-/** Base of what a member answers with yes or no: true, false, or null as long as nothing is answered. */
+/** Base of the controls for a question with yes or no. The value is true, false, or null before the answer. */
 @Directive()
 export abstract class RespostaSimNao extends ControleBase<boolean> {
   readonly titulo = input<string | null>();

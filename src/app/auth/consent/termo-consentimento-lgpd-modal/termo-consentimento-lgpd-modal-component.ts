@@ -5,7 +5,7 @@ import type { TermoSeguradora } from '#core/models/termo-consentimento';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { TermoConsentimentoComponent } from '../termo-consentimento/termo-consentimento-component';
 
-/** The insurer's term, to be read over the page that asks for the answers. */
+/** Shows the text of the insurer's consent term, over the page that asks for the answers. */
 @Component({
   selector: 'termo-consentimento-lgpd-modal',
   imports: [FolhaComponent, TermoConsentimentoComponent],

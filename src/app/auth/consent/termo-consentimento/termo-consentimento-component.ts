@@ -5,7 +5,7 @@ import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expa
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 
 interface Linha {
-  /** The title of those that follow. */
+  /** The title of the segments that follow. */
   grupo?: string | null;
   segmento?: SegmentoTermo;
 }

@@ -21,9 +21,9 @@ import { BiometriaService } from '../biometria-service';
 export class BotaoBiometriaComponent {
   private readonly biometriaService = inject(BiometriaService);
 
-  /** One log-in runs at a time, this one or the form's. */
+  /** A log-in is running, by this button or by the form: start no second one. */
   readonly ocupado = model(false);
-  /** Asked again when the network comes or goes: the back end has a say in it. */
+  /** Asked again when the network comes or goes: the tenant's setting comes from the back end. */
   protected readonly habilitarAutenticacaoBiometrica = toSignal(
     inject(NetworkAvaliableService)
       .getBehavior()

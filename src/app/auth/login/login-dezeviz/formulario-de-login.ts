@@ -11,14 +11,14 @@ import type { AuthService } from '#core/session/auth-service';
 import type { Usuario, UsuarioLogado } from '#core/session/usuario-logado';
 import { FormularioDeConta } from '../../shared/formulario-de-conta';
 
-/** What both forms of the login page do alike. */
+/** Base of the two log-in forms. */
 @Directive()
 export abstract class FormularioDeLogin extends FormularioDeConta {
-  /** The app's own injector: a service may arrive after the page has gone. */
+  /** The app's own injector: the service may finish loading after this page has been destroyed. */
   private readonly aplicativo = inject(EnvironmentInjector);
   protected readonly networkAvaliableService = inject(NetworkAvaliableService);
 
-  /** Log-ins keep the general window away. */
+  /** Log-in requests don't open the general error window. */
   protected override readonly semJanelaDeErro = true;
 
   protected override get senhaErrada(): string {
@@ -28,7 +28,7 @@ export abstract class FormularioDeLogin extends FormularioDeConta {
   constructor() {
     super();
     const { nativeElement: pagina } = inject<ElementRef<HTMLElement>>(ElementRef);
-    // What went wrong stands above the button, and pushes it down.
+    // The error message appears above the button and pushes it down: scroll the button back into view.
     afterRenderEffect(() => {
       if (!this.falha()) return;
       pagina.querySelector('[type="submit"]')?.scrollIntoView?.({ block: 'nearest' });
@@ -43,7 +43,7 @@ export abstract class FormularioDeLogin extends FormularioDeConta {
     else void this.exibirMensagem('É necessária uma conexão com a internet para entrar.');
   }
 
-  /** `aoEntrar` runs only with a session. */
+  /** Calls `aoEntrar` only if the answer brings a session. */
   protected fazerLogin(
     login: ReturnType<AuthService['login']>,
     aoEntrar: (sessao: UsuarioLogado) => Promise<unknown>,
@@ -64,7 +64,7 @@ export abstract class FormularioDeLogin extends FormularioDeConta {
     void this.navegacaoService.avancar('/recuperar-senha-home');
   }
 
-  /** The next page fills it in. */
+  /** Passes the CPF on: the next page fills it in. */
   private levarCpf(): void {
     const cpf = this.form.get('cpf');
     if (cpf?.value && cpf.valid) this.authService.setUsuarioValues({ cpf: cpf.value });
@@ -80,12 +80,12 @@ export abstract class FormularioDeLogin extends FormularioDeConta {
       const { ModalService } = await import('#core/overlays/modal-service');
       await this.aplicativo.get(ModalService).presentModal({ title, description, actions });
     } catch {
-      // A browser without connection can't even load the window.
+      // Without a connection, a browser can't load the code of the window: show the message on the page.
       this.falha.set(description);
     }
   }
 
-  /** Somebody who has just signed up, or recovered the password, finds it filled in. */
+  /** Fills in what is known of a member who has just signed up or recovered the password. */
   protected preencherComUsuario(): void {
     this.addSubscriptions(
       this.authService.currentUser.subscribe((atual) => {

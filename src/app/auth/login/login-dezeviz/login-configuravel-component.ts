@@ -30,7 +30,7 @@ import { FormularioDeLogin } from './formulario-de-login';
 
 type Identificador = 'cpf' | 'crm' | 'matricula';
 
-/** What the member is known by, for each kind of log-in; kind 4 asks for the password alone. */
+/** The field that identifies the member, for each kind of log-in. Kind 4 asks only for the password. */
 const identificadores: Record<TipoLogin, Identificador | null> = {
   1: 'cpf',
   2: 'crm',
@@ -101,15 +101,21 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
     }),
   });
 
-  /** Browsers know no fingerprint. */
+  /** There is no log-in by fingerprint in a browser. */
   protected readonly ehDispositivo = ehDispositivo();
   protected readonly primeiraForma = signal<TipoLogin>(1);
   protected readonly formasLogin = signal<ConfiguracaoAutenticacao['formaLogins']>([]);
-  /** Where the page begins without a choice of kinds, one comes in below all that is in use. */
+  /**
+   * Place the choice of kinds below the form if it wasn't there when the page opened: it must not push the
+   * fields down.
+   */
   protected readonly selecaoNoFim = signal(false);
   protected readonly HabilitarCadastroRapido = signal(true);
   protected readonly HabilitarRecuperacaoSenha = signal(true);
-  /** Until the back end says that it has such a rule, it judges the password itself. */
+  /**
+   * Whether to check the password's strength before it is sent. Until the settings arrive, only the back end
+   * checks it.
+   */
   private validarSenhaForte = false;
 
   protected readonly primeiraFormaDescricao = computed(() => palavras[this.primeiraForma()]);
@@ -138,13 +144,13 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
         )
         .subscribe({
           next: ({ data }) => this.configurar(data),
-          // What holds without an answer lets most members in.
+          // If the settings can't be read, the defaults apply, with which most members can log in.
           error: (erro: unknown) => console.warn(erro),
         }),
     );
   }
 
-  /** The build's own text: a binding would bring Angular's sanitiser into the first page. */
+  /** A text of this build, so it is safe. A binding would add Angular's sanitiser to the first file. */
   ngAfterViewInit(): void {
     this.orientacao().nativeElement.innerHTML = environment.mensagemOrientacaoLogin;
   }
@@ -165,11 +171,11 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
       const abriu = await this.navegacaoService.abrirComoRaiz(
         data.alterarSenha ? '/trocar-senha' : '/',
       );
-      // A guard leads on to another page.
+      // `abrirComoRaiz` returns false when a guard redirects: wait until that navigation has ended.
       if (!abriu && this.router.currentNavigation()) {
         await firstValueFrom(this.router.events.pipe(filter(terminou)));
       }
-      // Until the other page has taken this one's place, the button must log nobody in again.
+      // Keep the button busy until the next page has replaced this one: another tap must not log in again.
       if (!this.router.url.startsWith('/login') && !this.destruicao.destroyed) {
         await new Promise<void>((resolve) => this.destruicao.onDestroy(resolve));
       }
@@ -182,7 +188,7 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
     this.HabilitarRecuperacaoSenha.set(configuracao.habilitarRecuperacaoSenha);
     this.validarSenhaForte = configuracao.habilitarSenhaForteLogin;
     const formas = configuracao.autenticacaoPersonalizada ? (configuracao.formaLogins ?? []) : [];
-    // The answer may come late: what is typed or chosen stays as long as that kind is offered.
+    // The settings may arrive late: keep the chosen kind and what is typed, if that kind is still offered.
     const emUso = this.form.dirty || this.formasLogin().length > 0;
     const fica = emUso && formas.some(({ tipo }) => tipo === this.primeiraForma());
     if (!fica) this.primeiraForma.set((formas[0]?.tipo ?? 1) as TipoLogin);
@@ -190,7 +196,7 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
     this.ajustarRegras();
   }
 
-  /** Asks for what the chosen kind needs. */
+  /** Sets the validators for the chosen kind of log-in. */
   private ajustarRegras(): void {
     const { senha, ...outros } = this.form.controls;
     const pedido = identificadores[this.primeiraForma()];

@@ -21,7 +21,7 @@ export class LoginDezevizPage {
 
   protected readonly loginDezeviz: boolean = ehSeguradora();
 
-  /** The button shows that the log-in is on its way. */
+  /** No loading sign covers this page: the button shows that the log-in is running. */
   ionViewWillEnter(): void {
     this.loaderService.deixarLivre(this, true);
   }

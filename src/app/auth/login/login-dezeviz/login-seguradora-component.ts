@@ -57,7 +57,7 @@ export class LoginSeguradoraComponent extends FormularioDeLogin implements OnIni
     );
   }
 
-  /** Says it once below the form: neither field alone is wrong. */
+  /** Shows the refusal once, below the form: it is about both fields together. */
   protected override mostrarRecusa(resposta: ApiResponse): void {
     if (resposta.hasNotifications) this.falha.set(this.textoDaRecusa(resposta));
   }

@@ -10,7 +10,7 @@ import { FormularioDeSenha } from '../../shared/formulario-de-senha';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../shared/validar-senha-nova';
 
-/** Stands between the log-in and the home while the member's password has to be changed. */
+/** Shown after the log-in, before the home, while the member must change the password. */
 @Component({
   selector: 'app-trocar-senha',
   imports: [PaginaDeContaComponent, PasswordInputComponent, ReactiveFormsModule],
@@ -20,10 +20,10 @@ export class TrocarSenhaPage extends FormularioDeSenha {
   private readonly avisoService = inject(AvisoService);
   private readonly encerramentoService = inject(EncerramentoService);
 
-  /** Changing the password keeps the general error window away. */
+  /** This request doesn't open the general error window. */
   protected override readonly semJanelaDeErro = true;
   protected readonly regras = REGRAS_TAMANHO_PRIMEIRO;
-  /** Named as the back end names what it refuses. */
+  /** The controls have the names that the back end uses when it refuses a field. */
   readonly form = new FormGroup(
     {
       senha: new FormControl('', { nonNullable: true, validators: Validators.required }),
@@ -40,7 +40,7 @@ export class TrocarSenhaPage extends FormularioDeSenha {
     return 'Não foi possível trocar a senha. Confira a senha atual.';
   }
 
-  /** Without this, nobody else could log in on the phone before the password is changed. */
+  /** Logs out: otherwise no other member could log in on this phone before the password is changed. */
   protected async sair(): Promise<void> {
     await this.encerramentoService
       .encerrar()

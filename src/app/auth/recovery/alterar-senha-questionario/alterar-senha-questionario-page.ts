@@ -13,7 +13,7 @@ import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-c
 import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../shared/validar-senha-nova';
 import { FormularioDoQuestionario } from '../formulario-do-questionario';
 
-/** After the questionnaire: whose account it is, then the new password. */
+/** Follows the questionnaire: shows whose account it is, and asks for the new password. */
 @Component({
   selector: 'app-alterar-senha-questionario',
   imports: [
@@ -28,7 +28,7 @@ import { FormularioDoQuestionario } from '../formulario-do-questionario';
 export class AlterarSenhaQuestionarioPage extends FormularioDoQuestionario implements OnInit {
   private readonly quadro = viewChild.required(PaginaDeContaComponent);
 
-  /** Allows the new password. */
+  /** The code that allows the member to set a new password. */
   readonly codigo = input<string>();
 
   protected readonly regras = REGRAS_TAMANHO_PRIMEIRO;

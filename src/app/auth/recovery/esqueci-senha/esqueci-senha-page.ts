@@ -13,7 +13,7 @@ import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-c
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';
 
-/** The short way to a new password: by CPF, and only by e-mail. */
+/** The short way to a new password: asks for the CPF, and sends the code only by e-mail. */
 @Component({
   selector: 'app-esqueci-senha',
   imports: [
@@ -56,7 +56,8 @@ export class EsqueciSenhaPage extends FormularioDeRecuperacao {
       if (!usuario) return;
       this.authService.setReenviarCadastro(!!aguardandoConfirmacao);
       this.guardarEncontrado(usuario);
-      // With a code that has just gone out: another one would outdate it.
+      // The code has just been sent. `enviado` keeps the next page from sending another one, which would make
+      // it invalid.
       await (aguardandoConfirmacao
         ? this.navegacaoService.avancar('/insere-codigo')
         : this.navegacaoService.avancar('/insere-senhatemp/email', { state: { enviado: true } }));
@@ -69,7 +70,7 @@ export class EsqueciSenhaPage extends FormularioDeRecuperacao {
       const textos = mensagem || Object.values(notifications ?? {}).join(', ');
       this.showToastSucesso(textos || this.textoDaRecusa(resposta));
     } else {
-      // Without a member nothing was sent, and a text says why.
+      // Without a member in the answer, nothing was sent: show the back end's reason.
       this.showToastSucesso((!data?.usuario && data?.mensagem) || undefined);
     }
   }

@@ -15,7 +15,7 @@ import { ResultadoDeContaComponent } from '../../shared/resultado-de-conta/resul
 
 const EXPIRADO = 'Código expirado ou inválido';
 
-/** The first or the new password of the insurer's members, allowed by the code in the address. */
+/** Where the insurer's members set their first password or a new one. The code in the URL allows it. */
 @Component({
   selector: 'app-insere-nova-senha-dezeviz',
   imports: [
@@ -27,7 +27,7 @@ const EXPIRADO = 'Código expirado ou inválido';
     ResultadoDeContaComponent,
   ],
   templateUrl: './insere-nova-senha-dezeviz-page.html',
-  // Where the first line wraps, it can do without the break after it.
+  // On narrow screens the first line wraps by itself: leave out the line break.
   styles: '@media (max-width: 440px) { br { display: none } }',
 })
 export class InsereNovaSenhaDezevizPage extends FormularioDeSenha {
@@ -41,7 +41,7 @@ export class InsereNovaSenhaDezevizPage extends FormularioDeSenha {
   readonly form = new FormGroup({});
   protected readonly exibirTemplate = signal<'senha' | 'erro'>('senha');
   protected readonly primeiroAcesso = computed(() => !!this.isPrimeiroAcesso());
-  /** Nothing until it is strong and typed twice alike. */
+  /** Null until the password is strong and was typed twice alike. */
   protected readonly novaSenha = signal<string | null>(null);
 
   submit(): void {
@@ -53,7 +53,7 @@ export class InsereNovaSenhaDezevizPage extends FormularioDeSenha {
     }
     const cpf = this.authService.currentUserValue?.usuario.cpf;
     if (!cpf) return;
-    // A message still on screen is about the password before.
+    // A message that is still on screen is about the password that was sent before.
     this.toastDezevizService.dismiss();
     if (this.primeiroAcesso()) this.confirmarCadastro(cpf, senha);
     else this.trocarSenha(cpf, senha);

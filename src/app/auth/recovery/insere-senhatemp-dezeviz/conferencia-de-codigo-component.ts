@@ -10,12 +10,15 @@ import { InputCodeDezevizComponent } from '#ui/controls/input-code-dezeviz/input
 const CODIGO_INVALIDO = 'Código inválido.';
 /** How long the member sees that the code was right, in ms. */
 const PAUSA = 1000;
-/** A wrong code is corrected box by box: each step in between would count as another wrong one. */
+/**
+ * How long to wait before a corrected code is checked, in ms. Members correct it digit by digit, and each step
+ * would count as another wrong code.
+ */
 const PAUSA_DA_CORRECAO = 800;
 
 /**
- * Takes a code and checks it as soon as it is whole. What the page puts inside stands in the place of
- * the result while there is none.
+ * Asks for a code and checks it as soon as it is complete. The content between the tags is shown until there is
+ * a result.
  */
 @Component({
   selector: 'conferencia-de-codigo',
@@ -27,17 +30,17 @@ const PAUSA_DA_CORRECAO = 800;
 export class ConferenciaDeCodigoComponent {
   private readonly aoFechar = inject(DestroyRef);
 
-  /** Accepted, an answer may hold another code to carry on. */
+  /** Checks the code. If it is accepted, `data` may hold another code to go on with. */
   readonly conferir = input.required<(codigo: string) => Resposta<string>>();
   readonly aceito = output<string>();
   readonly erro = output<string>();
 
-  /** Nothing while a box is empty. */
+  /** Null while a digit is missing. */
   readonly codigo = signal<string | null>(null);
   readonly sucesso = signal(false);
   protected readonly loading = signal(false);
   protected readonly mensagemErroCodigo = signal('');
-  /** The code may be right: only the answer is missing. */
+  /** The request has failed: the code may be right. */
   protected readonly semResposta = signal(false);
 
   private readonly caixas = viewChild.required(InputCodeDezevizComponent);
@@ -51,7 +54,7 @@ export class ConferenciaDeCodigoComponent {
     this.aoMudarCodigo(null);
   }
 
-  /** The newest code wins. */
+  /** Stops checking the previous code: only the newest one counts. */
   protected aoMudarCodigo(codigo: string | null): void {
     this.verificacao?.unsubscribe();
     this.loading.set(false);

@@ -3,8 +3,8 @@ import { DestroyRef, computed, inject, signal } from '@angular/core';
 const ESPERA = 60;
 
 /**
- * The seconds until a code may be sent again. It goes by the clock: timers stand still while the member
- * looks for the code in another app.
+ * The seconds until a code may be sent again. It goes by the clock: timers stand still while the member looks
+ * for the code in another app.
  */
 export class ContagemDeReenvio {
   readonly reenvioSegundos = signal(ESPERA);

@@ -12,17 +12,17 @@ import { StringUtils } from '#core/text/string-utils';
 import type { NumeroDeTelefone } from '#ui/controls/custom-input-seguros-telefone/numero-de-telefone';
 import { setMaskEmail } from './mascarar-email';
 
-/** An answer's `data` tells whether the code is on its way. */
+/** `data` tells whether the code was sent. */
 type Envio = Observable<ApiResponse<boolean>>;
 
-/** To which contact of the member a code goes, and by which request. */
+/** Sends the code to one of the member's contacts, by the request that fits this contact. */
 export class EnvioDeCodigo {
   private readonly authService = inject(AuthService);
 
   readonly tipoContato = signal<Canal>('email');
   /** An e-mail, or a phone, that the member has confirmed in place of the registered one. */
   readonly valueNewEmailPhone = signal<string | NumeroDeTelefone | undefined>(undefined);
-  /** The account recovers through the insurer. */
+  /** Whether this account's password is recovered through the insurer. */
   readonly recuperacaoSenha = signal(false);
 
   private readonly atual = toSignal(this.authService.currentUser);
@@ -38,7 +38,7 @@ export class EnvioDeCodigo {
     return this.usuario()?.cpf ?? '';
   }
 
-  /** The contacts have to be known before the first code goes out. */
+  /** Reads the member's contacts, then sends the first code. */
   obterDadosContatoUsuario(): Envio {
     return this.authService.getDataRecoverPassword(this.cpf).pipe(
       switchMap((resposta) => {
@@ -49,7 +49,10 @@ export class EnvioDeCodigo {
     );
   }
 
-  /** Confirming another contact has sent the code to it: another one would make that one void. */
+  /**
+   * Only reads the contacts. The confirmed contact has already been sent a code, which another one would make
+   * invalid.
+   */
   mostrarContatoConfirmado(): Envio {
     return dadosOuNulo(this.authService.getDataRecoverPassword(this.cpf)).pipe(
       map((dados) => {
@@ -91,7 +94,7 @@ export class EnvioDeCodigo {
       .pipe(map((resposta) => ({ ...resposta, data: !!resposta.data?.usuario })));
   }
 
-  /** Only for the channel that it belongs to. */
+  /** The confirmed contact, if it belongs to the chosen channel. */
   private novoContato(): string | undefined {
     const novo = this.valueNewEmailPhone();
     if (this.tipoContato() === 'email') return typeof novo === 'string' ? novo : undefined;

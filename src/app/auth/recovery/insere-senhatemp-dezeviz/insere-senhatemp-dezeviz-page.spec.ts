@@ -35,7 +35,7 @@ async function abrir(entradas: object = {}): Promise<void> {
   await tela.assentar();
 }
 
-/** The page waits a moment for whoever corrects a refused code. */
+/** After a refused code, the page waits a moment before it checks the corrected one. */
 async function corrigirCodigo(codigo: string): Promise<void> {
   await digitarCodigo(codigo.replace(/.$/, '0'));
   await digitarCodigo(codigo);

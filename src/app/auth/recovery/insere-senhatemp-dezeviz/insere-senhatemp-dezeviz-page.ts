@@ -27,8 +27,8 @@ const NAO_ENVIADO = 'Não foi possível enviar o código. Peça um novo assim qu
 const SEM_CONTATO = 'Não há no seu cadastro um contato para receber o código.';
 
 /**
- * Sends a code to the member, and takes it. In a first access, and for another contact that was just
- * confirmed, the page before has sent it already.
+ * Sends a code to the member and asks for it. In a first access, or for a contact that was just confirmed, the
+ * page before has already sent the code.
  */
 @Component({
   selector: 'app-insere-senhatemp-dezeviz',
@@ -39,7 +39,7 @@ const SEM_CONTATO = 'Não há no seu cadastro um contato para receber o código.
     PaginaDeContaComponent,
   ],
   templateUrl: './insere-senhatemp-dezeviz-page.html',
-  // A phone number stays in one line.
+  // Keep a phone number in one line.
   styles: 'p > strong { display: inline-block; max-width: 100% }',
 })
 export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnInit {
@@ -50,7 +50,7 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
   readonly tipoContato = input<Canal>('email');
   readonly primeiroAcesso = input<unknown>();
   readonly cadastroSincronizadoDezeviz = input<unknown>();
-  /** Where the code of a first access went. */
+  /** The e-mail address that the code of a first access was sent to. */
   readonly primeiroAcessoEmail = input<string>();
   /** A contact that the member has confirmed in place of the registered one. */
   readonly value = input<string>();
@@ -59,7 +59,7 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
   readonly form = new FormGroup({});
   protected readonly envio = new EnvioDeCodigo();
   protected readonly contagem = new ContagemDeReenvio();
-  /** The last code that was asked for is on its way. */
+  /** The last code that was asked for has been sent. */
   protected readonly enviado = signal(false);
 
   protected readonly isPrimeiroAcesso = computed(() => String(this.primeiroAcesso()) === 'true');
@@ -89,7 +89,8 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
 
   constructor() {
     super();
-    // The page for other ways to get the code leads here again, and this page may still lie beneath.
+    // The page "tentar-outra-forma" leads here again, where this page may still be open below: send the code
+    // anew.
     aoReabrir(() => {
       if (this.router.lastSuccessfulNavigation()?.extras.info) this.submit();
     });
@@ -171,7 +172,7 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
     });
   }
 
-  /** Over the picture, so that the code and the buttons stay in reach. */
+  /** Shown at the top, over the picture, so that it doesn't cover the code and the buttons. */
   protected mostrarToast(title: string, color: 'success' | 'danger'): void {
     this.toastDezevizService.showToastRef({
       title: textoDeHtml(title),
@@ -192,7 +193,10 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
     void this.navegacaoService.abrirComoRaiz('/login');
   }
 
-  /** One after the other: who has just confirmed another contact still gets a code there. */
+  /**
+   * Requests run one after the other: if the member confirms another contact while a code is being sent, that
+   * request must not be dropped.
+   */
   private pedirCodigo(envio: Observable<ApiResponse<boolean>>): void {
     this.toastDezevizService.dismiss();
     this.enviado.set(false);

@@ -1,4 +1,7 @@
-/** "first.last@example.com.br" is "f****.***t@e*****e.com.br"; what is no address stays as it is. */
+/**
+ * Hides most of an e-mail address: "first.last@example.com.br" becomes "f****.***t@e*****e.com.br". Any other
+ * text is returned unchanged.
+ */
 export function setMaskEmail(email: string): string {
   if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) return email;
   const [local, dominio] = email.split('@');
@@ -6,7 +9,7 @@ export function setMaskEmail(email: string): string {
   return [`${adicionarAsterisco(local)}@${adicionarAsterisco(nome)}`, ...resto].join('.');
 }
 
-/** Leaves the first and the last character, and the punctuation. */
+/** Replaces all characters by asterisks, except the first, the last and the punctuation. */
 function adicionarAsterisco(texto: string): string {
   return texto.replace(/(?!^|.$)[^!#$%^&*(),.?:{}|<>@"]/g, '*');
 }

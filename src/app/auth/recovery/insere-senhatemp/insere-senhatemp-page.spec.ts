@@ -127,7 +127,7 @@ it('sets the password, but never the code itself', async () => {
   expect(tela.texto()).toContain('não pode ser igual ao código');
 
   await tela.digitar('senha', 'fraca');
-  // A new code that is on its way holds nothing up.
+  // The password can be sent while another code is being requested.
   recoverPassword.mockReturnValueOnce(new Subject());
   await tela.tocar('Reenviar código por e-mail');
   await tela.tocar('Enviar');

@@ -26,7 +26,7 @@ import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-c
 import { REGRAS_SEM_MINUSCULA, validarSenhaNova } from '../../shared/validar-senha-nova';
 import { vemDeOutraPagina } from '../../shared/vem-de-outra-pagina';
 
-/** Sends a code, checks it while it is typed, and takes the new password with it. */
+/** Sends a code and checks it while it is typed. Then asks for the new password, and sends both. */
 @Component({
   selector: 'app-insere-senhatemp',
   imports: [
@@ -43,7 +43,7 @@ export class InsereSenhatempPage extends FormularioDeSenha implements OnInit {
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly networkAvaliableService = inject(NetworkAvaliableService);
 
-  /** The way by which the first code comes. */
+  /** The channel by which the first code is sent. */
   readonly tipoContato = input.required<string>();
   readonly permiteEmail = input<string>();
   readonly permiteSms = input<string>();
@@ -87,8 +87,8 @@ export class InsereSenhatempPage extends FormularioDeSenha implements OnInit {
 
   constructor() {
     super();
-    // The password field appears as soon as the code is right, and begins without an error from an
-    // earlier try.
+    // The password field appears as soon as the code is right: focus it, and remove an error from an earlier
+    // try.
     effect(() => {
       const campo = this.campoSenha();
       if (!campo) return;
@@ -129,7 +129,7 @@ export class InsereSenhatempPage extends FormularioDeSenha implements OnInit {
     );
   }
 
-  /** The password is asked for after the code: until then that one is what is missing. */
+  /** The page asks for the password only after the code: until then, what is missing is the code. */
   override onError(): void {
     this.codigo.conferirDeNovo();
   }

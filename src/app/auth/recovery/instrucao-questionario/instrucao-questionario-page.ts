@@ -5,7 +5,7 @@ import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 
-/** What comes next, for members who can reach none of their contacts. */
+/** Explains the questionnaire to members who can't reach any of their registered contacts. */
 @Component({
   selector: 'app-instrucao-questionario',
   imports: [FiguraDeContaComponent, IonRouterLinkWithHref, PaginaDeContaComponent, RouterLink],

@@ -4,7 +4,7 @@ import { abrirTela, marina } from '#test/tela-de-teste';
 import { QuestionarioRecuperaSenhaPage } from './questionario-recupera-senha-page';
 
 const perguntas = ['Ano?', 'Celular?', 'Sobrenome?'].map((pergunta, i) => ({
-  // The back end leaves out a 0.
+  // The back end leaves out `indice` when it is 0.
   indice: i ? 7 - i : undefined,
   pergunta,
   respostas: [{ resposta: `${pergunta} A` }, { resposta: `${pergunta} B` }],

@@ -33,10 +33,10 @@ type Opcao = PerguntaRecuperacao['respostas'][number];
 export class QuestionarioRecuperaSenhaPage extends FormularioDoQuestionario implements OnInit {
   private readonly quadro = viewChild.required(PaginaDeContaComponent);
 
-  /** By the number of the question. */
+  /** The answers, by the question's `indice`. */
   readonly form = new FormRecord<FormControl<Opcao | null>>({});
   protected readonly questionario = signal<PerguntaRecuperacao[]>([]);
-  /** From 0. */
+  /** The position of the current question, from 0. */
   protected readonly progress = signal(0);
   protected readonly atual = computed(() => this.questionario().at(this.progress()));
   protected readonly ultima = computed(() => this.progress() === this.questionario().length - 1);
@@ -80,7 +80,7 @@ export class QuestionarioRecuperaSenhaPage extends FormularioDoQuestionario impl
   }
 
   private montar(lista: PerguntaRecuperacao[]): void {
-    // A back end may leave out the 0 of the first.
+    // The back end may leave out the `indice` of the first question, which is 0.
     const perguntas = lista.map((uma, lugar) => ({ ...uma, indice: uma.indice ?? lugar }));
     for (const { indice } of perguntas) {
       this.form.addControl(

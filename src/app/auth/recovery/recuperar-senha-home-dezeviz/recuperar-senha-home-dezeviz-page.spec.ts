@@ -28,6 +28,6 @@ it.each([
 
   expect(tela.avancar.mock.lastCall?.[0] ?? tela.texto()).toContain(esperado);
   expect(buscarUsuarioDezeviz).toHaveBeenCalledTimes(esperado === 'CPF inválido' ? 0 : 1);
-  // What was typed, for the next page.
+  // The typed CPF is kept for the next page.
   expect(digitosCpf(tela.sessao.currentUserValue.usuario.cpf)).toBe(marina.cpf);
 });

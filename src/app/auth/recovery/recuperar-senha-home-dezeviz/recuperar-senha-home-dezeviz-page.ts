@@ -11,7 +11,7 @@ import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-c
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';
 
-/** Where the insurer's members begin who have forgotten their password. */
+/** The first page for the insurer's members who have forgotten their password. */
 @Component({
   selector: 'app-recuperar-senha-home-dezeviz',
   imports: [
@@ -30,7 +30,7 @@ export class RecuperarSenhaHomeDezevizPage extends FormularioDeRecuperacao {
       validators: [Validators.required, cpfValidator],
     }),
   });
-  /** What the field shows in place of the messages of its rules. */
+  /** The message below the field, instead of those of its validators. */
   protected readonly mensagem = signal('');
 
   submit(): void {

@@ -20,14 +20,16 @@ const CREDENCIAIS = {
   3: { nome: 'matricula', descricao: 'a sua Matrícula', regras: [Validators.required] },
 } as const;
 
-/** Where the back end names no kinds of its own. */
+/** The kinds of log-in to choose from when the back end names none. */
 const FORMAS: ConfiguracaoAutenticacao['formaLogins'] = [
   { tipo: 1, descricao: 'CPF' },
   { tipo: 2, descricao: 'CRM' },
   { tipo: 3, descricao: 'MATRÍCULA' },
 ];
 
-/** Where members begin who have forgotten their password: by what they are known. */
+/**
+ * The first page for members who have forgotten their password: asks for their CPF, CRM or registration number.
+ */
 @Component({
   selector: 'acesso-recuperar-senha-home',
   imports: [
@@ -71,7 +73,7 @@ export class RecuperarSenhaHomePage extends FormularioDeRecuperacao implements O
     this.addSubscriptions(
       this.configuracaoService.getConfiguracaoAutenticacaoApp().subscribe({
         next: ({ data }) => this.configurar(data),
-        // What holds without an answer serves most members.
+        // If the settings can't be read, the defaults apply, which serve most members.
         error: (erro: unknown) => console.warn(erro),
       }),
     );
@@ -92,18 +94,18 @@ export class RecuperarSenhaHomePage extends FormularioDeRecuperacao implements O
   private configurar(configuracao: ConfiguracaoAutenticacao): void {
     this.HabilitarCadastroRapido = configuracao.habilitarCadastroRapido;
     const oferecidas = configuracao.autenticacaoPersonalizada ? configuracao.formaLogins : [];
-    // Some log in by the password alone, which is no help here.
+    // Leave out the log-in by password alone: it doesn't identify the member.
     const proprias = (oferecidas ?? []).filter(({ tipo }) => tipo in CREDENCIAIS);
     const formas = proprias.length ? proprias : FORMAS;
     this.formasLogin.set(formas);
-    // The answer may come late: what is typed or chosen stays as long as that kind is offered.
+    // The settings may arrive late: keep the chosen kind and what is typed, if that kind is still offered.
     const emUso = this.form.dirty || this.escolhida;
     const fica = emUso && formas.some(({ tipo }) => tipo === this.primeiraForma());
     if (!fica) this.criarForm(formas[0].tipo as TipoCredencial);
     this.escolhida = true;
   }
 
-  /** Asks for what the chosen kind needs, with the CPF that the page before knows. What was typed is cleared. */
+  /** Sets the validators for the chosen kind. Clears the fields, except the CPF that the page before knows. */
   private criarForm(tipo: TipoCredencial): void {
     this.primeiraForma.set(tipo);
     const { nome, regras } = CREDENCIAIS[tipo];

@@ -17,7 +17,7 @@ import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-c
 import { NAO_CADASTRADO, exigirContatos } from '../exigir-contatos';
 import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';
 
-/** By which of the registered contacts the code for a new password comes. */
+/** The member chooses the registered contact that gets the code for a new password. */
 @Component({
   selector: 'acesso-recuperar-senha-selecionar-contato',
   imports: [
@@ -37,7 +37,7 @@ export class RecuperarSenhaSelecionarContatoPage extends FormularioDeRecuperacao
   readonly subtitulo = input<string>();
 
   readonly form = new FormGroup({});
-  /** What the page before has found out; gone after a reload. */
+  /** The member whom the page before has found. Undefined after a reload. */
   protected readonly usuario = this.authService.currentUserValue?.usuario;
   protected readonly seguradora: boolean = ehSeguradora();
   protected readonly tipoContato = signal<Canal>('');
@@ -71,12 +71,12 @@ export class RecuperarSenhaSelecionarContatoPage extends FormularioDeRecuperacao
     });
   }
 
-  /** A second tap on the chosen one keeps it. */
+  /** A second tap on the chosen contact sends undefined: keep the choice. */
   protected onChangeTipoContato(tipoContato: Canal | undefined): void {
     if (tipoContato) this.tipoContato.set(tipoContato);
   }
 
-  /** Who can reach neither contact proves in another way who it is. */
+  /** Members who can reach neither contact prove who they are by a questionnaire. */
   protected onNaoTemAcesso(): void {
     void this.navegacaoService.abrirComoRaiz('/recuperar-senha-instrucao-questionario-seguros');
   }

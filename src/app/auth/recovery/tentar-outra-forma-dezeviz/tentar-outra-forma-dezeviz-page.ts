@@ -15,7 +15,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FormularioDeConta } from '../../shared/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 
-/** 1 the e-mails on record, 2 one of them typed, 3 and 4 the same for phones, 5 nothing fits. */
+/** 1: the registered e-mails; 2: type one of them in full; 3 and 4: the same for phones; 5: no contact fits. */
 type Tela = 1 | 2 | 3 | 4 | 5;
 
 type Contato = 'email' | 'phone';
@@ -27,7 +27,7 @@ const OUTRO_CONTATO = {
 
 const RECONHECO = 'Sim, reconheço e tenho acesso';
 
-/** What each one is called, and its buttons. */
+/** The title and the buttons of each step. */
 const TELAS: Record<Tela, [titulo: string, avancar?: string, voltar?: string]> = {
   1: ['Você tem acesso a um dos e-mails abaixo?', RECONHECO, 'Não reconheço nenhum dos e-mails'],
   2: ['Confirme o e-mail', 'Próximo', 'Voltar'],
@@ -41,8 +41,8 @@ const TELAS: Record<Tela, [titulo: string, avancar?: string, voltar?: string]> =
 };
 
 /**
- * For members who cannot reach the contact that gets the code: they recognise another one on record,
- * and type it in full.
+ * For members who cannot reach the contact that gets the code: they recognise another one on record, and type
+ * it in full.
  */
 @Component({
   selector: 'app-tentar-outra-forma',
@@ -82,7 +82,7 @@ export class TentarOutraFormaDezevizPage extends FormularioDeConta {
     return this.phones().length ? 3 : 5;
   });
   protected readonly tela = computed(() => TELAS[this.currentStep()]);
-  /** What is wrong with the typed contact. */
+  /** The error message below the typed contact. */
   protected readonly emailError = signal('');
   protected readonly phoneError = signal('');
   protected readonly telefoneIncompleto = 'Digite o número completo, com o DDD.';
@@ -96,7 +96,7 @@ export class TentarOutraFormaDezevizPage extends FormularioDeConta {
     { numero: environment.telefoneDeficientesAuditivos, nome: 'Deficientes auditivos' },
   ];
 
-  /** The number as its field tells it, with the country's code. */
+  /** The typed number with its country code, as the phone field reports it. */
   private enviarConfirmPhone: Partial<NumeroDeTelefone> = {};
 
   submit(): void {
@@ -172,7 +172,7 @@ export class TentarOutraFormaDezevizPage extends FormularioDeConta {
     this.apontarPrimeiroCampoInvalido(this.obterControlElementByFormControlName(campo));
   }
 
-  /** Accepted, the code is already on its way to the contact. */
+  /** Asks the back end whether the contact is a registered one. If so, it has already sent the code there. */
   private confirmar(contato: string, tipo: Contato, aoAceitar: () => Promise<unknown>): void {
     const pedido = this.authService
       .validarEmailTelefoneCadastrado(this.cpf() ?? '', contato, tipo)

@@ -14,12 +14,12 @@ import { exigirContatos } from '../exigir-contatos';
 
 type TipoContato = 'sms' | 'email' | 'semAcesso';
 
-/** By which of the registered contacts the code comes, or that the member can reach none of them. */
+/** The member chooses the registered contact that gets the code, or says that they can reach none. */
 @Component({
   selector: 'app-tentar-outra-forma-selecao',
   imports: [EsperaComponent, IonItem, IonRadio, IonRadioGroup, PaginaDeContaComponent],
   templateUrl: './tentar-outra-forma-selecao-page.html',
-  // A phone number stays in one line.
+  // Keep a phone number in one line.
   styles: 'strong { display: inline-block; max-width: 100% }',
 })
 export class TentarOutraFormaSelecaoPage {

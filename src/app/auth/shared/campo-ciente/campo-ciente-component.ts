@@ -3,7 +3,7 @@ import { Component, input, output } from '@angular/core';
 import { CampoBase } from '#ui/controls/campo/campo-base';
 import { ErrorMsgComponent } from '#ui/controls/error-msg/error-msg-component';
 
-/** A tick by which somebody says to know a text, and the link to that text. */
+/** A tick box by which the user confirms knowing a text, and the link to that text. */
 @Component({
   selector: 'campo-ciente',
   imports: [ErrorMsgComponent],

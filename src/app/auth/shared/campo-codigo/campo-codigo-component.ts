@@ -4,8 +4,8 @@ import { CampoBase } from '#ui/controls/campo/campo-base';
 import { MolduraCampoComponent } from '#ui/controls/campo/moldura-campo-component';
 
 /**
- * A code that was sent to the member, of any length, in letters that stand apart. Phones offer to fill
- * it in from the message.
+ * The field for a code that was sent to the member. The code can have any length, and its letters are spaced
+ * out. Phones offer to fill it in from the message.
  */
 @Component({
   selector: 'campo-codigo',
@@ -37,7 +37,7 @@ import { MolduraCampoComponent } from '#ui/controls/campo/moldura-campo-componen
 export class CampoCodigoComponent extends CampoBase<string> {
   readonly inputmode = input<'numeric' | 'text'>('text');
 
-  /** Blanks come along when a code is copied from a message. */
+  /** Remove blanks: a code that is copied from a message often brings some. */
   protected aoEscrever(campo: HTMLInputElement): void {
     const codigo = campo.value.replace(/\s/g, '');
     if (codigo !== campo.value) campo.value = codigo;

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** The pictures of the roads into an account, in the colours of the look. */
+/** The drawings on the pages for log-in, sign-up and password, in the colours of the tenant's look. */
 @Component({
   selector: 'figura-de-conta',
   templateUrl: './figura-de-conta-component.html',

@@ -23,8 +23,8 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import type { HeaderAction } from '#ui/display/headers/header-action';
 
 /**
- * The frame of the pages that lead into an account: a plain header, one large title, what is asked,
- * and the buttons in reach. All of it is one form, so that Enter sends from every field:
+ * The frame of the pages for log-in, sign-up and password: a plain header, a large title, the fields, and the
+ * buttons at the bottom. All of it is one form, so that Enter sends from every field:
  *
  *     <pagina-de-conta titulo="Agora só falta uma senha" [formGroup]="form" (ngSubmit)="onSubmit()">
  *       <svg figura …></svg>
@@ -44,23 +44,23 @@ export class PaginaDeContaComponent {
   private readonly usuario = toSignal(inject(AuthService).currentUser);
 
   readonly titulo = input<string | null>();
-  /** In the bar, above the large title. */
+  /** The title in the header's bar, above the large title. */
   readonly cabecalho = input<string | null>();
   readonly semVoltar = input(false, { transform: booleanAttribute });
-  /** Where the back button leads when no page lies beneath. */
+  /** The route that the back button opens when there is no page below. */
   readonly voltarPara = input<RotaDeDestino>('/login');
   /** What the back button does instead of leading back. */
   readonly aoVoltar = input<HeaderAction>();
   readonly acoes = input<HeaderAction[]>();
-  /** Whoever leaves is asked first once something is typed into it. */
+  /** The page's form: once something is typed into it, leaving the page asks first. */
   readonly formulario = input<Pick<AbstractControl, 'dirty'> | null>();
-  /** What whoever leaves should know while the page sends. */
+  /** Its `avisoAoSair` is shown to members who leave while the page sends. */
   readonly envio = input<Pick<EnvioUnico, 'avisoAoSair'>>();
-  /** What went wrong with the whole form. */
+  /** The error message of the whole form. */
   readonly falha = input<string | null>();
   /**
-   * For the later steps of a road: where it begins. What the member told there is kept in memory only,
-   * so after a reload the page can but lead back to it.
+   * For the later steps of a flow: the route of its first step. What the member has typed there is kept only in
+   * memory, so after a reload the page can only lead back to it.
    */
   readonly recomeco = input<RotaDeDestino>();
 
@@ -70,12 +70,14 @@ export class PaginaDeContaComponent {
     () => !!this.recomeco() && !this.usuario()?.usuario?.cpf,
   );
 
-  /** For the last field of a page with a picture, which an on-screen keyboard would cover. */
+  /** Scrolls to the last field of a page with a picture, which the on-screen keyboard would cover. */
   rolarAoFim(): void {
     void this.conteudo()?.scrollToBottom(300);
   }
 
-  /** For pages of several steps: each begins at its title, for eyes and screen readers. */
+  /**
+   * For pages with several steps: scrolls to the title and focuses it, so that screen readers begin there too.
+   */
   irAoTitulo(): void {
     afterNextRender(
       () => {

@@ -5,8 +5,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { FiguraDeContaComponent } from '../figura-de-conta/figura-de-conta-component';
 
 /**
- * How a road into an account ends, well or not: a picture, one sentence, and the one way on. There is
- * no way back.
+ * The last page of a sign-up or a recovery, successful or not: a picture, one sentence, and one button to go
+ * on. There is no back button.
  */
 @Component({
   selector: 'resultado-de-conta',
@@ -26,6 +26,6 @@ import { FiguraDeContaComponent } from '../figura-de-conta/figura-de-conta-compo
 })
 export class ResultadoDeContaComponent {
   readonly figura = input.required<'pronto' | 'falha'>();
-  /** What the picture says to those who don't see it, if anything. */
+  /** The text for screen readers, if the picture says something that the sentence doesn't. */
   readonly descricao = input<string>();
 }

@@ -12,7 +12,7 @@ import { FormularioDeConta } from '../../shared/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { vemDeOutraPagina } from '../../shared/vem-de-outra-pagina';
 
-/** The guardian of a minor got a code by e-mail. Without it the sign-up doesn't go on. */
+/** Asks for the code that was e-mailed to the guardian of a minor. Without it the sign-up doesn't go on. */
 @Component({
   selector: 'acesso-confirmar-cadastro-responsavel',
   imports: [CampoCodigoComponent, PaginaDeContaComponent, ReactiveFormsModule],

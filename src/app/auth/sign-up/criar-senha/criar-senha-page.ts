@@ -33,7 +33,7 @@ export class CriarSenhaPage extends FormularioDeSenha implements OnInit {
     this.ajustarRegras(true);
     this.addSubscriptions(
       this.configuracaoService.getConfiguracaoAutenticacaoApp().subscribe({
-        // The answer may come late: what is typed stays.
+        // The settings may arrive late: keep the password that is typed.
         next: ({ data }) => this.ajustarRegras(data.habilitarSenhaForteCadastroRecuperacao),
         error: (erro: unknown) => console.warn(erro),
       }),
@@ -44,7 +44,7 @@ export class CriarSenhaPage extends FormularioDeSenha implements OnInit {
     const { senha } = this.form.getRawValue();
     const cadastro = { telefone: '', ...this.authService.currentUserValue?.usuario, senha };
     this.authService.setUsuarioValues(cadastro as Usuario);
-    // Whoever is not logged in at once finds the log-in there.
+    // If the answer brings no session, this opens the log-in page.
     void this.enviarSenha(this.authService.register({ ...cadastro } as Cadastro), () =>
       this.navegacaoService.abrirComoRaiz('/'),
     );

@@ -21,7 +21,10 @@ import { FormularioDeConta } from '../../shared/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { desviarPassoAtras } from '../passo-atras';
 
-/** Who answers for a minor that signs up. The guardian must be known, and then gets a code. */
+/**
+ * Asks for the guardian of a minor who signs up. The back end must know the guardian, who then gets a code by
+ * e-mail.
+ */
 @Component({
   selector: 'acesso-dados-responsavel',
   imports: [
@@ -95,11 +98,11 @@ export class DadosResponsavelPage extends FormularioDeConta {
       f.cpfResponsavel.setErrors({ templateValidator: 'CPF inválido' });
       f.cpfResponsavel.markAsTouched();
     }
-    // The window that opens next gives the focus back to it.
+    // Focus the wrong field now: the window that opens next returns the focus to it when it closes.
     this.obterCamposInvalidos();
   }
 
-  /** The guardian goes along in the member's record, until the sign-up is sent. */
+  /** Keeps the guardian's data in the member's record until the sign-up is sent. */
   private prosseguirCadastro(): void {
     const usuario = this.authService.currentUserValue?.usuario;
     if (!usuario) return;
@@ -142,7 +145,7 @@ export class DadosResponsavelPage extends FormularioDeConta {
   }
 }
 
-/** Neither capitals nor blanks make another address. */
+/** E-mail addresses are the same apart from capitals and blanks. */
 function mesmoEmail(um: string, outro: string): boolean {
   return um.trim().toLowerCase() === outro.trim().toLowerCase();
 }

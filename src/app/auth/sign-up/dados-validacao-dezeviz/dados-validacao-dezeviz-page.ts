@@ -78,7 +78,7 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
   private readonly snackbarStore = inject(SnackbarStore);
   private readonly quadro = viewChild.required(PaginaDeContaComponent);
 
-  /** In the order in which they are sent. */
+  /** The controls are in the order in which the fields are sent. */
   readonly form = new FormGroup({
     cpf: campo(Validators.required, cpfValidator),
     nome: campo(Validators.required),
@@ -130,7 +130,7 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
     this.authService.setUsuarioValues(cadastro);
     void this.enviar(this.authService.register({ ...cadastro }), async (resposta) => {
       if (resposta.hasNotifications) return;
-      // The code is of this sign-up, not of one begun some time ago.
+      // The next page must ask for the code of this sign-up, not continue one that was begun some time ago.
       this.authService.setReenviarCadastro(false);
       await this.navegacaoService.abrirComoRaiz('/insere-codigo');
     });
@@ -154,7 +154,7 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
     this.dataNascimentoSuspeita.set(false);
   }
 
-  /** Nobody has to tell again what the page before has asked; what is typed here stays. */
+  /** Fills in what the member has typed on the page before. What is typed here stays. */
   private preencher({ cpf, nome, dataNascimento }: Usuario): void {
     this.f.cpf.setValue(cpf);
     if (nome && !this.f.nome.value) this.f.nome.setValue(nome);
@@ -163,7 +163,7 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
     }
   }
 
-  /** Marks what is wrong on the step that is shown. */
+  /** Whether the current step is valid. Marks its wrong fields. */
   private allowNext(): boolean {
     const errados = this.passo().campos.filter((nome) => this.f[nome].invalid);
     for (const nome of errados) {
@@ -197,7 +197,7 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
     this.dataNascimentoSuspeita.set(true);
   }
 
-  /** What was refused stands on its field, but the member may not see that one. */
+  /** The refused field may be on the other step, which is hidden: show the reason below the form too. */
   protected override mostrarRecusa(resposta: ApiResponse): void {
     super.mostrarRecusa(resposta);
     const { campos } = this.passo();

@@ -5,7 +5,7 @@ export function cienteValidator({ value }: AbstractControl<boolean | null>) {
   return value === true ? null : { templateValidator };
 }
 
-/** Blanks are taken out before the address is sent. */
+/** Allows blanks in the e-mail address: they are removed before it is sent. */
 export function emailWithSpacesValidator({ value }: AbstractControl<string | null>) {
   return /\S+@\S+\.\S+/.test(value ?? '') ? null : { invalidEmail: true };
 }

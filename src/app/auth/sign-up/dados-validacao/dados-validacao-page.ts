@@ -33,7 +33,7 @@ import { FormularioDeConta } from '../../shared/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { desviarPassoAtras } from '../passo-atras';
 
-/** Who signs up. What is filled in here goes along until the password is chosen. */
+/** Asks for the personal data of a new member. They are kept until the password is chosen, and sent with it. */
 @Component({
   selector: 'acesso-dados-validacao',
   imports: [
@@ -66,7 +66,7 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
     sexo: campo(Validators.required),
   });
 
-  /** What the button waits for is asked in silence. */
+  /** The request of `submit` doesn't open the general error window: show its failure on the page. */
   protected override readonly semJanelaDeErro = true;
   protected readonly sexos = [
     { nome: 'Feminino', valor: 'F' },
@@ -98,7 +98,7 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
 
   ngOnInit(): void {
     if (this.networkAvaliableService.checarSeOnline()) {
-      // A field that came with a late answer would push the others away.
+      // Use the last known settings first: a field that appears later would push the others away.
       const conhecida = this.configuracaoService.lerUltimaConfiguracaoAutenticacao();
       if (conhecida) this.configurar(conhecida);
       this.addSubscriptions(
@@ -120,7 +120,7 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
       this.prosseguirCadastro('/criar-senha');
       return;
     }
-    // Whoever can't be told whether guardians are needed doesn't go on without them.
+    // If the app can't find out whether minors need a guardian, the sign-up doesn't go on.
     const verificacao = this.configuracaoService.chaveLigada('verificacaoMenores18');
     void this.enviar(verificacao.pipe(map((data) => ({ data }))), ({ data: verificar }) => {
       if (verificar) this.pedirResponsavel();
@@ -128,7 +128,7 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
     });
   }
 
-  /** Whether somebody has an account for what was typed; the member goes on meanwhile. */
+  /** Asks whether an account with the typed number already exists. The member can go on typing. */
   protected validarPessoa(tipo: TipoCredencial): void {
     const { cpf, crm, matricula } = this.form.getRawValue();
     const credencial = { 1: this.f.cpf, 2: this.f.crm, 3: this.f.matricula }[tipo];
@@ -154,7 +154,7 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
     );
   }
 
-  /** What was typed shows at once what is wrong with it. */
+  /** Called when the member leaves the field: if something was typed, its error shows. */
   protected updateInput(nome: 'email' | 'confirmaEmail'): void {
     if (this.f[nome].dirty) this.f[nome].markAsTouched();
   }
@@ -167,7 +167,7 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
   private preencher(usuario?: Usuario): void {
     const { cpf = '', crm, matricula } = usuario ?? {};
     if (!cpf) this.cpfIsReadOnly.set(false);
-    // The record comes back with what was typed here, which can still be changed.
+    // `usuario` also brings back what was typed on this page, which the member can still change.
     if (crm && crm !== this.f.crm.value) this.crmIsReadOnly.set(true);
     if (matricula && matricula !== this.f.matricula.value) this.matriculaIsReadOnly.set(true);
     if (usuario) this.form.patchValue({ cpf, crm: crm ?? '', matricula: matricula ?? '' });
@@ -200,7 +200,7 @@ function campo(...validators: ValidatorFn[]): FormControl<string> {
   return new FormControl('', { nonNullable: true, validators });
 }
 
-/** Capitals make no other address. */
+/** Capitals make no difference in an e-mail address. */
 const igualAoEmail: ValidatorFn = ({ value, parent }) =>
   !value || value.toLowerCase() === parent?.get('email')?.value?.toLowerCase()
     ? null

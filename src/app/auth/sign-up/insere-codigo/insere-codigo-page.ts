@@ -35,7 +35,7 @@ export class InsereCodigoPage extends FormularioDeSenha {
     }),
   });
 
-  /** The sign-up was begun some time ago. */
+  /** The member continues a sign-up that was begun some time ago. */
   protected readonly reenviarCadastro = this.authService.getReenviarCadastro();
   protected readonly reenviando = signal(false);
   protected readonly usuario = toSignal(this.authService.currentUser);
@@ -47,7 +47,7 @@ export class InsereCodigoPage extends FormularioDeSenha {
     const { codigo, senha } = this.form.getRawValue();
     const cadastro = { cpf: this.usuario()?.usuario.cpf ?? '', senha, senhaTemporaria: codigo };
     void this.enviarSenha(this.authService.confirmRegister({ ...cadastro }), () =>
-      // Elsewhere the app asks for its own consent at the start.
+      // The other builds ask for the member's consent after the log-in.
       ehSeguradora()
         ? this.navegacaoService.abrirComoRaiz('/aceitar-termo-lgpd-cadastro', { state: cadastro })
         : this.navegacaoService.abrirComoRaiz('/'),

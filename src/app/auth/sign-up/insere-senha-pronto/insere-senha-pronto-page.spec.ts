@@ -17,7 +17,7 @@ it.each([
   ['a sign-up', {}, 1, 'Cadastro concluído', undefined],
   ['a first access', primeiroAcesso, 1, 'Cadastro concluído', undefined],
   ['a recovery', recuperacao, 1, 'Esqueci a senha', 1],
-  // Only the CPF is known here.
+  // This page only knows the CPF, so it logs in by CPF.
   ['a recovery of somebody who logs in by CRM', recuperacao, 2, 'Esqueci a senha', 1],
 ])('ends %s', async (_, registros, tipo, titulo, tipoDoLogin) => {
   Object.assign(environment, odonto);

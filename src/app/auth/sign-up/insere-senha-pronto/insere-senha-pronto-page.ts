@@ -25,7 +25,7 @@ export class InsereSenhaProntoPage extends FormularioDeConta {
 
   readonly form = new FormGroup({});
   protected readonly nomeTenant = environment.nomeTenant;
-  /** Log-ins keep the general window away. */
+  /** Log-in requests don't open the general error window. */
   protected override readonly semJanelaDeErro = true;
   protected readonly recuperacao = computed(
     () => !!this.cpf() && !!this.senha() && !this.senhaTemporaria(),
@@ -41,7 +41,7 @@ export class InsereSenhaProntoPage extends FormularioDeConta {
       return;
     }
     const login = this.configuracaoService.getConfiguracaoAutenticacaoApp().pipe(
-      // Only the CPF is known here, whatever else members may log in with.
+      // This page only knows the CPF: log in by it, whatever other kinds of log-in there are.
       map(({ data }) =>
         data.autenticacaoPersonalizada && data.formaLogins[0]?.tipo === 4 ? 4 : 1,
       ),
@@ -53,7 +53,7 @@ export class InsereSenhaProntoPage extends FormularioDeConta {
           tipoCredencial,
         }),
       ),
-      // Without a token nobody has been logged in.
+      // Without a token the log-in has failed.
       map((resposta) => (resposta?.data?.token ? resposta : { ...resposta, data: null })),
     );
     void this.perguntar(login, ({ alterarSenha }) =>

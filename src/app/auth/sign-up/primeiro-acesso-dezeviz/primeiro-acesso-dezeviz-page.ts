@@ -32,7 +32,7 @@ import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-c
 const texto = (regra: ValidatorFn) =>
   new FormControl('', { nonNullable: true, validators: [Validators.required, regra] });
 
-/** The first access of the insurer's members: who it is, then where the code goes. */
+/** The first access of the insurer's members: asks who they are, then where to send the code. */
 @Component({
   selector: 'app-primeiro-acesso-dezeviz',
   imports: [
@@ -51,13 +51,13 @@ export class PrimeiroAcessoDezevizPage extends FormularioDeConta implements OnIn
   private readonly modalService = inject(ModalService);
 
   /**
-   * Comes from the code page with the next input, when the code went to an address that the member
-   * can't read.
+   * The code page sets this and the next input when the member can't read the e-mails that the code was sent
+   * to.
    */
   readonly cpf = input<string>();
   readonly semAcessoEmailCadastrado = input<unknown>();
 
-  /** The fields of the second step count once it is reached. */
+  /** The fields of the second step are disabled until the member reaches it. */
   readonly form = new FormGroup({
     cpf: texto(cpfValidator),
     nome: texto(nomeSobrenomeValidator),
@@ -65,7 +65,7 @@ export class PrimeiroAcessoDezevizPage extends FormularioDeConta implements OnIn
     termo: new FormControl(false, { nonNullable: true, validators: Validators.requiredTrue }),
     email: texto(emailValidator),
     telefone: texto((telefone) =>
-      // The code goes by e-mail: a landline will do, and so will any number of another country.
+      // The code is sent by e-mail, so a landline is fine, and so is any foreign number.
       this.telefone && this.telefone.ddi !== DDI_BRASIL ? null : telefoneComDddValidator(telefone),
     ),
   });

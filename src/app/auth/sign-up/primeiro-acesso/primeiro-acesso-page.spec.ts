@@ -19,7 +19,7 @@ const firstAccess = vi.fn();
 const setReenviarCadastro = vi.fn();
 const avancar = vi.fn();
 const presentModal = vi.fn();
-/** Null when the settings can't be read. */
+/** Null: the settings can't be read. */
 let chaves: { chave: string; valor: string }[] | null;
 let habilitarRecuperacaoSenha: boolean;
 let fixture: ComponentFixture<PrimeiroAcessoPage>;

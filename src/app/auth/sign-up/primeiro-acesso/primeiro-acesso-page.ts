@@ -19,7 +19,7 @@ import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-c
 import { FormularioDeConta } from '../../shared/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 
-/** The first page of a sign-up: the CPF decides where it goes on. */
+/** The first page of a sign-up. The answer for the typed CPF decides which page follows. */
 @Component({
   selector: 'acesso-primeiro-acesso',
   imports: [
@@ -63,7 +63,7 @@ export class PrimeiroAcessoPage extends FormularioDeConta implements OnInit {
     beneficiários. Quer se tornar um cliente? Contate a Vestra mais próxima e saiba como aderir.`;
 
   ngOnInit(): void {
-    // What holds without an answer lets everybody go on.
+    // If the settings can't be read, the defaults above apply, and everybody may go on.
     const error = (erro: unknown) => console.warn(erro);
     const { idTenant } = environment;
     this.addSubscriptions(
@@ -132,7 +132,7 @@ export class PrimeiroAcessoPage extends FormularioDeConta implements OnInit {
     }
   }
 
-  /** The field shows what the page has put inside it. */
+  /** 'erro-content' makes the field show the message that the page's template has put inside it. */
   private jaPossui(): void {
     this.setCustomError('cpf', 'erro-content');
   }

@@ -2,7 +2,9 @@ import { Component, input } from '@angular/core';
 
 import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 
-/** The picture of an offer, on the colour that belongs to it. What stands inside lies on it. */
+/**
+ * The picture of an offer, on the offer's background colour. The content between the tags lies on the picture.
+ */
 @Component({
   selector: 'app-banner-da-oferta',
   imports: [SumirSeFalharDirective],

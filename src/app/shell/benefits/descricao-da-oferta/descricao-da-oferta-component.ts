@@ -11,22 +11,22 @@ import {
 
 import { SafePipe } from '#core/text/safe-pipe';
 
-/** What the button inside a description says that it does. */
+/** What the button inside a description does, from its attributes. */
 export interface BotaoDaDescricao {
   tipo: string;
   url: string;
 }
 
 /**
- * The HTML that describes an offer. Its links never lead the app away: the page opens them. The element
- * "inscricao_button" in it is a button whose work is told by its attributes.
+ * The HTML that describes an offer. Its links don't navigate by themselves: the page opens them. An element
+ * with the id "inscricao_button" becomes a button, and its attributes say what it does.
  */
 @Component({
   selector: 'app-descricao-da-oferta',
   imports: [SafePipe],
   template: `<div [innerHTML]="descricao() | safe: 'html'"></div>`,
   styleUrl: './descricao-da-oferta-component.scss',
-  // For what comes with the description.
+  // The styles must also apply to the HTML of the description.
   encapsulation: ViewEncapsulation.None,
   host: { '(click)': 'tocar($event)', '(keydown)': 'teclar($event)' },
 })
@@ -34,7 +34,7 @@ export class DescricaoDaOfertaComponent {
   private readonly elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly descricao = input<string | null>();
-  /** What the button has begun still runs. */
+  /** The action of the button is still running. */
   readonly ocupado = input(false, { transform: booleanAttribute });
 
   readonly abrirLink = output<string>();
@@ -47,7 +47,7 @@ export class DescricaoDaOfertaComponent {
       if (!botao?.dataset['tipo']) return;
       botao.classList.add('ui-button');
       botao.ariaBusy = String(this.ocupado());
-      // The content may have made it of anything.
+      // The element may be any tag.
       botao.role = 'button';
       botao.tabIndex = 0;
     });

@@ -12,7 +12,9 @@ import {
 import type { Oferta } from '../oferta';
 import { OfertaService } from '../oferta-service';
 
-/** What the lists of the benefits have in common: a heading, cards, and what stands in their place. */
+/**
+ * The layout that all lists of benefits share: a heading, the cards, and the loading, error and empty states.
+ */
 @Component({
   selector: 'app-lista-de-ofertas',
   imports: [EsperaComponent, OrbelInfoCardComponent, SafePipe, VazioComponent],
@@ -23,16 +25,16 @@ export class ListaDeOfertasComponent {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly ofertaService = inject(OfertaService);
 
-  /** Holds null when there is nothing to show. */
+  /** The offers to show. Null shows the empty state. */
   readonly ofertas = input.required<
     Resource<Oferta[] | null | undefined> & { reload(): boolean }
   >();
   readonly titulo = input.required<string>();
   readonly icone = input<string>();
-  /** HTML. */
+  /** The text above the cards, as HTML. */
   readonly introducao = input.required<string>();
   readonly tituloVazio = input.required<string>();
-  /** The page that shows one of them, below "/ofertas". Without it the cards lead nowhere. */
+  /** The path, below "/ofertas", of the page that shows one offer. Without it the cards open nothing. */
   readonly detalhe = input<string>();
 
   protected readonly figura = `assets/img/ofertas/programas/sem-resultado${

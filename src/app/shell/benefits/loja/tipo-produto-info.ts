@@ -11,7 +11,7 @@ export interface TipoProdutoInfo {
 
 /** How each product category is shown, by its number. */
 export const TipoProdutoInfo: Readonly<Record<TipoProduto, TipoProdutoInfo>> = {
-  // Sent back in lower case when a broker is asked for: the spelling stays.
+  // `display` is sent to the back end, in lower case, to ask for a broker. Keep the wrong spelling.
   [TipoProduto.Cooperado]: { enum: 1, display: 'Médido', category: 'cooperado' },
   [TipoProduto.PlanoSaude]: { enum: 2, display: 'Plano de Saúde', category: 'plano-saude' },
   [TipoProduto.Vida]: {

@@ -33,7 +33,10 @@ const deVisitante = [
   ),
 ];
 
-/** The insurer's club opens by itself. What stays on the page says what it has, and opens it again. */
+/**
+ * Opens the insurer's club by itself, in the in-app browser. The component shows what the club offers, and a
+ * button to open it again.
+ */
 @Component({
   selector: 'app-clube-da-seguradora',
   imports: [FalhaComponent, VazioComponent],
@@ -76,7 +79,7 @@ export class ClubeDaSeguradoraComponent {
     return 'aberto';
   }
 
-  /** Nothing opens any more for who has gone on to something else, another tab of the page too. */
+  /** Stops if the member leaves the page or chooses another tab: then the club must not open any more. */
   private pedir<T extends ApiResponse>(resposta: Observable<T>): Promise<T> {
     const aceita = resposta.pipe(
       aceitarComAviso(),

@@ -9,7 +9,7 @@ import type { CategoriaClubeVantagem } from '../oferta';
 import { OfertaService } from '../oferta-service';
 import { getIconClass } from './icone-da-categoria';
 
-/** The way into the club and its categories, as the back end describes them. */
+/** The link to the benefits club and its categories, as the back end describes them. */
 @Component({
   selector: 'app-clube-de-vantagens',
   imports: [EsperaComponent, VazioComponent],
@@ -27,7 +27,7 @@ export class ClubeDeVantagensComponent {
         .getClubeVantagens()
         .pipe(comOfertas(({ exclusivoCooperado }) => !exclusivoCooperado)),
   });
-  /** The last entry brings them. */
+  /** The last entry of the answer contains the categories. */
   protected readonly categorias = computed(() =>
     lerCategorias(listaDe(this.clubeVantagem).at(-1)?.categoriaDezeviz),
   );
@@ -38,7 +38,7 @@ export class ClubeDeVantagensComponent {
   }
 }
 
-/** The categories in a JSON text; none when the text says anything else. */
+/** Reads the categories from their JSON text. Returns an empty list if the text holds something else. */
 function lerCategorias(texto?: string | null): CategoriaClubeVantagem[] {
   try {
     const lidas: unknown = JSON.parse(texto ?? '');

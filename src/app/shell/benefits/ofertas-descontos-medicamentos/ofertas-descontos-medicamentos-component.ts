@@ -29,7 +29,7 @@ export class OfertasDescontosMedicamentosComponent {
   protected readonly introducao = ehSeguradora()
     ? 'Clientes do seguro saúde da Vozodiz Vestra e Vestra Odonto têm descontos especiais! Veja as farmácias parceiras.'
     : `Aproveite vantagens exclusivas dos clientes da ${environment.nomeTenant} na nossa rede de parceiros.`;
-  /** With an empty list there is still something to say: the introduction. */
+  /** An empty list stays a list, not null: the introduction is then still shown. */
   protected readonly descontos = recurso({
     stream: () =>
       dadosSeHouver(this.ofertaService.getOfertasDescontosMedicamentos()).pipe(

@@ -28,7 +28,7 @@ interface Caso {
   tab?: string;
   parametro?: string;
   medico?: boolean;
-  /** Switches that are off. */
+  /** The settings that are switched off. */
   desligadas?: string[];
   programas?: Observable<unknown>;
 }
@@ -90,7 +90,7 @@ async function abrir({ tenant = singular, tab = 'home', parametro, ...caso }: Ca
         .click();
       await fixture.whenStable();
     },
-    /** Shows the page again, after another one on top or, with `info`, by a link. */
+    /** Shows the page again: after another page was closed, or, with `info`, because a link has opened it. */
     voltar: async (info?: unknown) => {
       extras = { info };
       tela.dispatchEvent(new Event('ionViewWillLeave'));

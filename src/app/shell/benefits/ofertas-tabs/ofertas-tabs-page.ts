@@ -43,7 +43,7 @@ import { ParceirosComponent } from '../parceiros/parceiros-component';
 import { ProgramasComponent } from '../programas/programas-component';
 import { TipoOferta } from '../tipo-oferta';
 
-/** The benefits: a picture, a row of tabs, and below it what the chosen one holds. */
+/** The benefits: a picture, a row of tabs, and the content of the chosen tab. */
 @Component({
   selector: 'ofertas-tabs',
   imports: [
@@ -74,16 +74,18 @@ export class OfertasTabsPage {
   private readonly foraDasAbas = !inject(TabsComponent, { optional: true });
   private readonly dezeviz = environment.tenant === 'dezeviz';
 
-  /** From the address: the tab to show. */
+  /** The tab to show, from the URL. */
   readonly tab = input<string>();
 
   private readonly fila = viewChild<ElementRef<HTMLElement>>('fila');
   private readonly clube = viewChild<OfertasClubeVantagensComponent>('clube');
-  /** The main tabs ask for them, where there are any. */
+  /**
+   * Inside the main tabs, their page already loads the member's areas. Elsewhere this page has to load them.
+   */
   private readonly areas = areasDoMembro(() => this.foraDasAbas);
   private readonly areasConhecidas = toObservable(this.areas);
 
-  /** Somebody else can be signed up for a programme. */
+  /** Whether the member can sign up a relative for a programme. */
   protected readonly temFamilia = toSignal(
     inject(SelecaoBeneficiarioStoreService).select('permitirTroca'),
   );
@@ -91,7 +93,10 @@ export class OfertasTabsPage {
   /** The tab on screen; "home" until one is chosen. */
   protected readonly page = signal(this.dezeviz ? 'parceiros' : 'programas');
   protected readonly carregouProgramasCooperado = signal(false);
-  /** Not for whoever has left meanwhile: the club, which opens by itself, would cover where they are. */
+  /**
+   * Stays false if the member leaves the page before everything has loaded: the club opens by itself, and would
+   * cover the page where the member is then.
+   */
   protected readonly pronta = linkedSignal<boolean, boolean>({
     source: computed(() => this.carregouProgramasCooperado() && this.aVista()),
     computation: (agora, antes) => agora || !!antes?.value,
@@ -113,7 +118,7 @@ export class OfertasTabsPage {
       },
       {
         ...item('programas', 'thumbs-up', this.titulo(TipoOferta.Programa, 'Programas')),
-        // Insurers have none, whatever the switch says.
+        // Insurers have no programmes, whatever the setting says.
         exibir: this.estaLigada('programas') && !(this.dezeviz && this.chaves().size),
       },
       {
@@ -153,7 +158,7 @@ export class OfertasTabsPage {
     void this.carregar();
     aoReabrir(() => {
       this.abrirParametro();
-      // Led here by a link, not by the way back: what its address names counts anew.
+      // A link has opened this page again, not the back button: show the tab that its URL names.
       if (this.router.lastSuccessfulNavigation()?.extras.info) this.abrirTab();
       this.setarTabsExclussivoCooperados();
     });
@@ -168,7 +173,7 @@ export class OfertasTabsPage {
     void this.navegacaoService.avancar(`/ofertas/${pagina}`);
   }
 
-  /** The tab is chosen when all is known that decides about it. */
+  /** Chooses the tab only after everything has loaded that decides which tabs there are. */
   private async carregar(): Promise<void> {
     await Promise.all([this.lerConfiguracoes(), this.lerChaves(), this.verificarProgramas()]);
     this.abrirTab();
@@ -198,16 +203,17 @@ export class OfertasTabsPage {
       const programas = exigirLista(await firstValueFrom(this.ofertaService.getOfertasPrograma()));
       if (!programas.some(({ exclusivoCooperado }) => exclusivoCooperado)) return;
     } catch (error) {
-      // There may be programmes for doctors: their tab asks again, and tells of a failure.
+      // There may be programmes for doctors: show their tab, which loads them again and reports a failure.
       this.falhasAContar.assumir(motivoDaFalha(error));
       console.warn('Programas não carregados:', error);
     }
     this.existeProgramasCooperado.set(true);
-    // For doctors, whom only a cooperative has, their own programmes come first.
+    // The tab for doctors comes first, and only cooperatives have doctors: wait until the member's areas are
+    // known.
     if (!ehSeguradora()) await firstValueFrom(this.areasConhecidas.pipe(filter(Boolean)));
   }
 
-  /** What the guard has read from the address. */
+  /** Shows the tab that `OfertasParametroGuard` has read from the URL. */
   private abrirParametro(): void {
     const { parametro } = this.loaderService;
     if (parametro) this.page.set(String(parametro));
@@ -219,7 +225,7 @@ export class OfertasTabsPage {
     if (!tab) return;
     this.page.set(tab);
     if (tab !== 'clube' || !this.dezeviz) return;
-    // The club opens by itself when it comes on screen.
+    // When the tab opens for the first time, the club opens by itself.
     if (!this.primeiraVez) this.openRedeParceriasClube();
     this.primeiraVez = false;
   }
@@ -237,7 +243,7 @@ export class OfertasTabsPage {
     }
   }
 
-  /** A switch that the back end doesn't name is on. */
+  /** A setting that is missing in the answer counts as switched on. */
   private estaLigada(chave: string): boolean {
     return (this.chaves().get(chave) ?? 'true') === 'true';
   }

@@ -10,8 +10,8 @@ import { BannerDaOfertaComponent } from '../banner-da-oferta/banner-da-oferta-co
 import { ProgramasComponent } from '../programas/programas-component';
 
 /**
- * The programmes, for somebody of the member's family: every request tells the back end on whom the
- * app acts, also the one that signs up.
+ * The programmes, for a relative whom the member has chosen. Every request names this person to the back end,
+ * also the sign-up.
  */
 @Component({
   selector: 'app-programas-beneficiario',

@@ -19,7 +19,7 @@ const abrirNavegadorInterno = vi.fn();
 const logSelectContent = vi.fn();
 const enviar = vi.fn<() => Observable<unknown>>();
 const showModalError = vi.fn();
-/** What the member fills in. */
+/** What the member fills in; undefined if the window is closed. */
 let formulario: { email: string } | undefined;
 const presentModal = vi.fn<(props: ModalProps) => Promise<unknown>>(async () => ({
   onDidDismiss: async () => ({ data: formulario }),

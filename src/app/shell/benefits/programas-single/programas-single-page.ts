@@ -89,8 +89,8 @@ export class ProgramasSinglePage extends PaginaDeOferta {
   });
 
   /**
-   * Whether the member is signed up stands in the answer; without a word in it nobody knows. `data` holds the
-   * words, also those of a refusal.
+   * Shows the text of the answer, which says whether the member is signed up. An answer without a text counts
+   * as a failure. The text is in `data`, also that of a refusal.
    */
   private async informar(resposta: ApiResponse<string | null>): Promise<void> {
     const { data, mensagem, hasNotifications } = resposta;

@@ -11,7 +11,7 @@ import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 
 type Bloqueio = boolean | string;
 
-/** Keeps minors out of the app whose guardians have said so. */
+/** Keeps minors out of the app if their guardian has blocked them. */
 @Service()
 export class AcessoDeMenorService {
   private readonly authService = inject(AuthService);
@@ -20,14 +20,17 @@ export class AcessoDeMenorService {
   private readonly api = inject(ApiService);
   private readonly modalService = inject(ModalService);
 
-  /** The CPF of whom the guardians were asked about in this session. */
+  /** The CPF of the member who has already been checked in this session. */
   private conferido?: string;
 
   constructor() {
     aoEncerrarSessao(() => (this.conferido = undefined));
   }
 
-  /** Whichever page opens first. A check that fails lets the member through, until the next page. */
+  /**
+   * Called by the first page that opens. If the check fails, the member may go on, and the next page checks
+   * again.
+   */
   async verificar(): Promise<void> {
     const membro = this.authService.currentUserValue?.usuario;
     if (!membro || this.authService.idadeValida(membro.dataNascimento ?? '')) return;
@@ -47,7 +50,7 @@ export class AcessoDeMenorService {
     return firstValueFrom(this.configuracaoService.chaveLigada('verificacaoMenores18'));
   }
 
-  /** Only who is said to be: the notice leaves nothing but the log-out. */
+  /** True only if the back end clearly says so: a blocked member can do nothing but log out. */
   private async estaBloqueado(): Promise<boolean> {
     const { data } = await firstValueFrom(
       this.api.emSilencio.ler<Bloqueio | { bloquearAcesso?: Bloqueio } | null>(
@@ -77,11 +80,11 @@ export class AcessoDeMenorService {
       'alert',
       false,
     );
-    // The page that was asked for lies beneath.
+    // Makes the backdrop opaque: the page that the member wanted is still open below.
     aviso.style.setProperty('--backdrop-opacity', '1');
   }
 
-  /** Without a log-out there is no way past the notice. */
+  /** If the log-out fails, shows the notice again: a blocked member must not get past it. */
   private async sair(): Promise<void> {
     try {
       await this.encerramentoService.encerrar();

@@ -19,11 +19,14 @@ const EVENTOS: Record<string, string> = {
   'Reembolso Seg. Saúde': 'click_acesso_rapido_reembolso_saude_SV',
   'Lisel: Saúde Bucal': 'click_acesso_avaliacao_saude_bucal_SV',
 };
-/** How long a shortcut waits to hear whether it is out of service, in ms: the card is needed at a counter. */
+/**
+ * How long to wait for the answer whether a feature is available, in ms. It is short: members may need their
+ * card at a counter.
+ */
 const PRAZO = 2000;
 const PRONTO_ATENDIMENTO = { id: 5975, nome: 'Pronto Atendimento 24h' };
 
-/** Does what a tap on a shortcut asks for, within `umaVez`. */
+/** Opens the feature behind a shortcut. Call `abrir` within `umaVez`. */
 @Service()
 export class AbrirAcessoRapidoService {
   private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
@@ -58,13 +61,19 @@ export class AbrirAcessoRapidoService {
     }
   }
 
-  /** The plan's own sections, for what the catalogue doesn't say of links, menus and nameless ones. */
+  /**
+   * Loads the plan's sections for shortcuts whose catalogue entry is incomplete: links, menus, and entries
+   * without the id of their section.
+   */
   private async secoesPara({ tipo, idSecao }: AcessoRapido): Promise<Secao[]> {
     if (idSecao && tipo !== TipoAcaoSecao.Link && tipo !== TipoAcaoSecao.Menu) return [];
     return (await this.areaSecaoService.obterSecoes(true))?.data ?? [];
   }
 
-  /** Tells the member when not, and offers to take the shortcut away. What can't be asked is available. */
+  /**
+   * If the feature is not available, tells the member so and offers to remove the shortcut. If the request
+   * fails, the feature counts as available.
+   */
   private async estaDisponivel(acesso: AcessoRapido, secoes: Secao[]): Promise<boolean> {
     const id = acesso.idSecao || doMesmoNome(acesso, secoes)?.id;
     if (!id) return true;
@@ -99,7 +108,7 @@ export class AbrirAcessoRapidoService {
     this.store.saveInStorage();
   }
 
-  // What few members use loads on first use.
+  // Few members use these features: load their code on first use.
   private async extratoPM() {
     const { ExtratoProducaoMedicaService } =
       await import('../../../professional/extrato-producao-medica-service');
@@ -119,7 +128,10 @@ export class AbrirAcessoRapidoService {
   }
 }
 
-/** The shortcut as the section actions take it, with a page that knows its name and the way back. */
+/**
+ * Turns the shortcut into a section, which the section actions can open. The page gets its title, and the home
+ * as the target of its back button.
+ */
 function comoSecao(acesso: AcessoRapido, secoes: Secao[]): Secao {
   const { nome, rota, rotaOpcoes, abriEmWebView: abrirEmWebView } = acesso;
   const ids = new Set(secoes.map(({ id }) => id));

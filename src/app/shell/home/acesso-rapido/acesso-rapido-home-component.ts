@@ -42,7 +42,7 @@ export class AcessoRapidoHomeComponent {
   });
   private readonly total = toSignal(this.store.select('totalAcessosDisponiveis'));
 
-  /** Offline nobody can tell what there is to choose from. */
+  /** Without a connection the catalogue can't load: show what is there. */
   protected readonly pronto = computed(() => this.store.pronto() || !this.home.online());
   protected readonly quickAccessList = computed(() =>
     [...this.selecionados()].sort((um, outro) => um.ordem - outro.ordem),
@@ -50,7 +50,7 @@ export class AcessoRapidoHomeComponent {
   protected readonly cartao = computed(() => this.quickAccessList().find(levaAoCartao));
   protected readonly vazios = computed(() => {
     const { length } = this.quickAccessList();
-    // Insurers show a place only where there would be nothing else.
+    // Insurers show an empty place only if the member has no shortcuts.
     return ehSeguradora()
       ? Array.from({ length: length ? 0 : 1 })
       : lugaresVazios(length, this.total());
@@ -59,7 +59,10 @@ export class AcessoRapidoHomeComponent {
     () => this.home.online() && this.store.falhou() && !this.quickAccessList().length,
   );
 
-  /** Whether the member has tried the oral-health consultant; null while she is still to be tried. */
+  /**
+   * Whether the member has already used the virtual consultant for oral health. Null if not: then her shortcut
+   * is highlighted.
+   */
   private readonly acessouAvaliacaoChatbot = signal<boolean | null>(true);
   protected readonly linha = linhaDoAcesso;
 

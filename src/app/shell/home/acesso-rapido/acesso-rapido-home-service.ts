@@ -11,7 +11,10 @@ export class AcessoRapidoHomeService {
   private readonly areasAppStore = inject(AreasAppStoreService);
   private readonly api = inject(ApiService).emSilencio;
 
-  /** Asks once the member's products are known, and again when they change. It doesn't end by itself. */
+  /**
+   * Sends the request when the member's products are known, and again when they change. The stream doesn't
+   * complete by itself.
+   */
   get({ idTenant }: { idTenant?: number } = {}): Resposta<CatalogoAcessoRapido> {
     return this.areasAppStore.select('areas').pipe(
       map((areas) => areas?.join()),

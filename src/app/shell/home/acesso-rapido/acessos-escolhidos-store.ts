@@ -11,9 +11,9 @@ import type { AcessoRapido, CatalogoAcessoRapido } from './acesso-rapido';
 import { AcessoRapidoHomeService } from './acesso-rapido-home-service';
 
 export interface AcessosEscolhidos {
-  /** In the order of the strip. */
+  /** In the order in which the row shows them. */
   selecionados: AcessoRapido[];
-  /** How many there are to choose from; until that is known, more than anybody has. */
+  /** The number of shortcuts in the catalogue. Before the catalogue has loaded, a very high number. */
   totalAcessosDisponiveis: number;
 }
 
@@ -25,7 +25,10 @@ export abstract class AcessosEscolhidosStore extends Store<AcessosEscolhidos> {
 
   /** False until it is known which shortcuts the member has. */
   readonly pronto = signal(false);
-  /** Whether there is no first choice, since the catalogue or the member's products could not be loaded. */
+  /**
+   * True if the default shortcuts could not be chosen because the catalogue or the member's products failed to
+   * load.
+   */
   readonly falhou = signal(false);
   private readonly chave: string;
   private readonly idTenant?: number;
@@ -45,7 +48,9 @@ export abstract class AcessosEscolhidosStore extends Store<AcessosEscolhidos> {
     });
   }
 
-  /** Brings what the member has chosen, or else the first choice. Asks again only after a failure. */
+  /**
+   * Loads the shortcuts that the member has chosen, or else the default ones. Loads again only after a failure.
+   */
   carregar(): Promise<void> {
     return (this.leitura ??= this.ler());
   }
@@ -56,22 +61,22 @@ export abstract class AcessosEscolhidosStore extends Store<AcessosEscolhidos> {
     const catalogo = exigirDados(
       await firstValueFrom(this.acessoRapidoHomeService.get({ idTenant: this.idTenant })),
     );
-    // Without the member's products the catalogue is that of somebody who has none.
+    // If the member's products failed to load, the catalogue is incomplete: don't store a choice from it.
     if (ehSeguradora() && !this.idTenant && this.areasAppStore.getSnapshot().erro) {
       throw new Error('Os produtos do membro não vieram');
     }
-    // Meanwhile another member may have logged in, or this one may have chosen.
+    // While the catalogue was loading, another member may have logged in, or this member may have chosen.
     if (sessao !== this.sessao || antes !== this.getSnapshot().selecionados) return;
     this.setState(this.primeiraEscolha(catalogo));
     this.saveInStorage();
   }
 
-  /** After `setState`: nothing is kept by itself. */
+  /** Call this after `setState`, which doesn't store anything by itself. */
   saveInStorage(): void {
     void this.armazenamento.set(this.chave, this.getSnapshot());
   }
 
-  /** For whoever has not chosen yet. */
+  /** The default shortcuts, for members who haven't chosen yet. */
   protected abstract primeiraEscolha(catalogo: CatalogoAcessoRapido): AcessosEscolhidos;
 
   protected override reiniciar(inicial: AcessosEscolhidos): void {

@@ -11,7 +11,7 @@ const LINHAS: [RegExp, string][] = [
   [/faculdadevestra/, 'faculdade'],
 ];
 
-/** The product line that a shortcut leads into, for its colours: without one the app's own. */
+/** The product line that a shortcut opens, which gives its colours. Shortcuts of no line get the app's own. */
 export function linhaDoAcesso({ rota, linkExterno }: Partial<AcessoRapido>): string {
   const destino = String(rota ?? linkExterno).toLowerCase();
   const linha = LINHAS.find(([padrao]) => padrao.test(destino))?.[1];
@@ -20,7 +20,10 @@ export function linhaDoAcesso({ rota, linkExterno }: Partial<AcessoRapido>): str
   return environment.tenant === 'odonto' ? 'odonto' : 'saude';
 }
 
-/** Where the home shows no cards of its own, the way to them stands out. */
+/**
+ * Whether the shortcut opens the member's card. On homes that don't show the cards themselves it is
+ * highlighted.
+ */
 export function levaAoCartao({ idFuncionalidade }: AcessoRapido): boolean {
   return !ehSeguradora() && idFuncionalidade === TipoFuncionalidade.CartaoVirtual;
 }

@@ -15,7 +15,7 @@ import { ehLink } from './canais';
 
 const SAUDE_BUCAL = '["/produtos", "avaliacao-saude-bucal"]';
 
-/** Opens care channels, within `umaVez`. */
+/** Opens care channels. Call `abrir` within `umaVez`. */
 @Service()
 export class AtendimentoService {
   private readonly abrirEspecial = inject(ABRIR_ESPECIAL);
@@ -49,7 +49,7 @@ export class AtendimentoService {
     }
   }
 
-  /** One cooperative keeps the routes in its sections. */
+  /** For the tenant "qelto", the routes of the channels are in its sections. */
   private async rotaDo({ rotaApp, idFuncionalidade }: CanalAtendimento) {
     if (environment.tenant !== 'qelto') {
       if (rotaApp === SAUDE_BUCAL) {

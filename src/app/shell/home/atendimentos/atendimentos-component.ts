@@ -13,7 +13,7 @@ import { carregarBloco, lerLista } from '../carregar-bloco';
 import { HomeService } from '../home-service';
 import { aparencia, filtrarAtendimentos } from './canais';
 
-/** The ways to be cared for: the provider guide, a talk by video, an appointment. */
+/** The care channels: provider guide, video consultation, appointments. */
 @Component({
   selector: 'app-atendimentos',
   imports: [EsperaComponent],
@@ -30,7 +30,7 @@ export class AtendimentosComponent {
   protected readonly canais = carregarBloco(() =>
     this.cmsService.GetAtendimentos().pipe(map(lerLista)),
   );
-  /** Nothing until it is known which of them are the member's. */
+  /** Undefined until both the channels and the member's products are known. */
   protected readonly atendimentos = computed(() => {
     const canais = this.canais.valor();
     const areas = this.home.areas();

@@ -7,14 +7,14 @@ import { mesmoCodigo } from '#core/text/mesmo-codigo';
 
 const TELEORIENTACAO = 1;
 
-/** What is left of the care channels for a member with these products. */
+/** The care channels that are open to a member with these products. */
 export function filtrarAtendimentos(
   canais: readonly CanalAtendimento[],
   areas: readonly number[],
 ): CanalAtendimento[] {
   const semSeguroSaude = ehSeguradora() && !areas.includes(AreaInternaApp.SEGURO_SAUDE);
   return canais.filter((canal) => {
-    // Content may come broken: a channel without a name can't be offered.
+    // The content may be incomplete: leave out channels without a name.
     if (!canal.nome || atendimentoCensurado(canal, areas)) return false;
     const paraTodos = canal.idFuncionalidade === TELEORIENTACAO || canal.nome === 'Guia Médico';
     return !semSeguroSaude || paraTodos;
@@ -26,7 +26,7 @@ function atendimentoCensurado({ produtos }: CanalAtendimento, areas: readonly nu
   return !!produtos?.length && !produtos.some((um) => areas.some((area) => mesmoCodigo(area, um)));
 }
 
-/** By what it has: a page of the app goes first. */
+/** Decided by its fields, not by its type: if there is a page of the app, it takes precedence over the link. */
 export function ehLink({ rotaApp, linkExterno }: CanalAtendimento): boolean {
   return !temDestino(rotaApp) && !!linkExterno;
 }
@@ -38,7 +38,7 @@ const icones: [RegExp, string, string?][] = [
   [/pronto|urg[eê]n/i, 'fa-clinic-medical', 'Veja o mais próximo'],
 ];
 
-/** How a channel is drawn, and for the app's own pages a word on what is there. */
+/** The icon of a channel, and for the app's own pages a short note. */
 export function aparencia(canal: CanalAtendimento): { icone: string; nota?: string } {
   const [, icone, nota] = icones.find(([padrao]) => padrao.test(canal.nome)) ?? [];
   if (canal.tipo === TipoProduto.PrestadorOdonto) return { icone: 'fal fa-tooth' };

@@ -63,8 +63,8 @@ export class AvisosComponent {
 
   private readonly areas = inject(HomeService).areas;
   /**
-   * Once, and all at the same time: one that came before the others would move when they do. Until the
-   * member's products are known, what follows keeps its place.
+   * Shows all notices at once, when everything has loaded: a notice that appeared earlier would move when the
+   * others come. Until then the reserved place stays, so that the blocks below don't move.
    */
   protected readonly pronto = linkedSignal<boolean, boolean>({
     source: () => !!this.areas() && this.pendencias.pronto() && this.snackbarsDaHome.pronto(),
@@ -76,7 +76,8 @@ export class AvisosComponent {
   protected readonly currentSlideIndex = signal(0);
 
   constructor() {
-    // What comes later may come first: the browser would stay with what was there before.
+    // A notice that appears later may be the first one. Scroll back to the start, because the browser keeps the
+    // old one in view.
     afterRenderEffect(() => {
       this.total();
       const tira = this.tira()?.nativeElement;
@@ -119,7 +120,7 @@ export class AvisosComponent {
     if (typeof ResizeObserver === 'undefined') return;
     const elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const altura = new ResizeObserver(() => {
-      // None beneath the home of a line.
+      // The height is 0 while the home of a product line is shown instead: don't remember that.
       if (this.pronto() && elemento.offsetHeight) lembrarAvisos(elemento.offsetHeight);
     });
     altura.observe(elemento);

@@ -1,6 +1,6 @@
 import type { ModalAction, ModalProps } from '#core/models/modal-props';
 
-/** How often the home was opened before, when the wellness area is offered. */
+/** The numbers of earlier visits to the home at which the wellness area is offered. */
 export const VEZES_BEM_ESTAR = [0, 1, 2, 14];
 
 export function conviteAoBemEstar(aceitar: () => unknown): ModalProps {

@@ -96,7 +96,8 @@ describe('ConvitesDaHomeService', () => {
     return titulos.map((titulo) => titulo.trim());
   }
 
-  // Comes on first use, which no test should have to wait for.
+  // Load this module before the tests: the service loads it on first use, and the tests shouldn't have to wait
+  // for it.
   beforeAll(() => import('../../../auth/consent/lgpd-service-brantis'));
   afterEach(() => vi.useRealTimers());
 

@@ -18,7 +18,7 @@ import { HomeService } from '../home-service';
 import { VEZES_BEM_ESTAR, botoesDoConvite, conviteAoBemEstar } from './convite';
 import { JanelasDaHomeService } from './janelas-da-home-service';
 
-/** The day on which the home stops announcing the year's statement. */
+/** From this day on, the home no longer announces the income statement for the tax return. */
 const FIM_IRPF = Date.UTC(2025, 5, 1);
 const COM_INFORME: number[] = [
   AreaInternaApp.SEGURO_SAUDE,
@@ -26,10 +26,10 @@ const COM_INFORME: number[] = [
   AreaInternaApp.PREVIDENCIA,
 ];
 
-/** Whoever is new here has enough to look at. */
+/** On their first visits, new members have enough to look at. */
 const VISITAS_ANTES_DA_LISEL = 2;
 
-/** Invites members to what they may not know yet. */
+/** Opens windows that invite members to features which they may not know yet. */
 @Injectable()
 export class ConvitesDaHomeService {
   private readonly armazenamento = inject(ArmazenamentoService);
@@ -134,7 +134,7 @@ export class ConvitesDaHomeService {
     this.apresentar(conviteAoBemEstar(() => this.navegacaoService.avancar('/zad-iziro/home')));
   }
 
-  /** The oral-health consultant introduces herself once, to whoever has not met her. */
+  /** The virtual consultant for oral health introduces herself once, to members who haven't used her yet. */
   private async verificarExibicaoModalConhecerLisel(): Promise<void> {
     const conhece = await this.armazenamento.get('acessouAvaliacaoChatbot');
     const convidado = await this.armazenamento.get('convidadoConhecerLisel');

@@ -60,7 +60,7 @@ it('opens windows one after the other, over nobody else, and only over a home th
   await passar();
   expect(mostradas).toEqual(['um', 'dois']);
 
-  // On the way to the page of a message.
+  // A page that a message asks for is about to open.
   paginaPedida.aCaminho = true;
   visivel.set(true);
   await passar();
@@ -68,7 +68,7 @@ it('opens windows one after the other, over nobody else, and only over a home th
   visivel.set(false);
   paginaPedida.aCaminho = false;
 
-  // The message comes while the window's code is on its way.
+  // A message asks for a page while the code of the window is loading.
   preparar.mockImplementationOnce(async () => void (paginaPedida.aCaminho = true));
   visivel.set(true);
   await passar();

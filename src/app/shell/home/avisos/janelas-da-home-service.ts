@@ -7,14 +7,14 @@ import { ModalService } from '#core/overlays/modal-service';
 import { HomeService } from '../home-service';
 
 interface Janela {
-  /** Shows it, and ends when it is closed. */
+  /** Opens the window. The promise resolves when the window is closed. */
   mostrar: () => Promise<unknown>;
   tipo: TipoModal;
 }
 
 /**
- * The windows that open by themselves: one after the other, and only over a home that nobody uses yet. Whoever
- * was quicker finds them when coming back to it.
+ * Opens the windows that the home shows by itself, one after the other. They open only before the member has
+ * begun to use the home; otherwise they wait until the member comes back to it.
  */
 @Injectable()
 export class JanelasDaHomeService {
@@ -36,7 +36,7 @@ export class JanelasDaHomeService {
     this.fila.update((fila) => [...fila, { mostrar, tipo }]);
   }
 
-  /** Nothing is open or about to open. */
+  /** Whether no window is open or waiting. */
   async estaLivre(): Promise<boolean> {
     return !this.fila().length && !this.aberta() && !(await this.modalController.getTop());
   }
@@ -48,9 +48,10 @@ export class JanelasDaHomeService {
   private async mostrar(janela: Janela): Promise<void> {
     this.aberta.set(true);
     try {
-      // While its code loads, a message may lead elsewhere. Without network the window itself will fail.
+      // Load the window's code first, and check again afterwards: a message may have asked for another page by
+      // then. If loading fails, opening the window fails too.
       await this.modalService.preparar(janela.tipo).catch(() => undefined);
-      // Opened by somebody else.
+      // Wait until a window that something else has opened is closed.
       await (await this.modalController.getTop())?.onDidDismiss();
       if (!this.temVez()) return;
       this.fila.update((fila) => fila.filter((outra) => outra !== janela));

@@ -6,17 +6,20 @@ import { gravarLocal, lerLocal } from '#core/storage/local-json';
 
 const CHAVE = 'alturaDosAvisos';
 
-/** In px. Who had notices the last time is likely to have some now. */
+/** The height to reserve for the notices, in px. Members who had notices last time probably have some now. */
 export function alturaDosAvisos(): number {
   return lerLocal<number>(CHAVE) ?? alturaNoComeco();
 }
 
-/** None when it is 0. */
+/** Remembers the height of the notices; 0 means that there were none. */
 export function lembrarAvisos(altura: number): void {
   gravarLocal(CHAVE, altura);
 }
 
-/** The family's offers wait for new members of the health insurer, the fingerprint for those on phones. */
+/**
+ * The height for the first start. New members of the health insurer usually have offers from their family, and
+ * new members on phones the invitation to log in by fingerprint.
+ */
 function alturaNoComeco(): number {
   if (environment.tenant === 'dezeviz') return 110;
   return ehDispositivo() && !ehSeguradora() ? 86 : 0;

@@ -34,7 +34,7 @@ it.each([
     aviso(2, 'bemEstar'),
     aviso(3, 'bemEstar'),
     aviso(4, 'vestra', true),
-    // Shown in no list.
+    // No list shows this notification, so it doesn't count.
     aviso(5),
   ]);
   for (let i = 0; i < 5; i++) {

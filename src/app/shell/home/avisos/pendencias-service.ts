@@ -19,14 +19,14 @@ import {
 import { carregarBloco } from '../carregar-bloco';
 import { HomeService } from '../home-service';
 
-/** A card at the top of the home, which waits for the member. */
+/** A card at the top of the home with something that the member still has to do. */
 export interface Pendencia extends CardDezevizProps {
   abrir: () => unknown;
 }
 
 const CORES: Record<string, string> = { '--info': 'warning', '--danger': 'danger' };
 
-/** What waits for the member: permissions that the family offers, and a word about the app. */
+/** What the member still has to do: accept plans that relatives want to share, and rate the app. */
 @Injectable()
 export class PendenciasService {
   private readonly avaliacaoService = inject(AvaliacaoService);
@@ -53,11 +53,11 @@ export class PendenciasService {
       ...(this.permissoes() ?? []),
       ...(exibirAvaliacaoApp ? [this.cartaoAvaliacao()] : []),
     ];
-    // Several notices side by side look alike.
+    // Notices that stand side by side have the same colour.
     return lista.length > 1 ? lista.map((um) => ({ ...um, cardColor: 'warning' })) : lista;
   });
 
-  /** Everything has been asked once. */
+  /** Whether every request has been answered once, or has failed. */
   readonly pronto = computed(
     () =>
       !!this.home.areas() &&

@@ -16,13 +16,16 @@ import { marcarLugar } from '#core/state/ainda-aqui';
 import { textoDe } from '#core/text/texto';
 import { JanelasDaHomeService } from './janelas-da-home-service';
 
-/** The places of the app as the back end calls them. */
+/** The areas of the app, by the names that the back end uses. */
 const AREAS: Record<string, AreaInternaApp> = {
   'Plano de Saúde': AreaInternaApp.PLANO_SAUDE,
   Profissional: AreaInternaApp.PROFISSIONAL,
 };
 
-/** Shows members what is new, as often as the back end wants and they do. */
+/**
+ * Shows the window that announces something new, as often as the back end allows, unless the member doesn't
+ * want to see it again.
+ */
 @Injectable()
 export class PopupNovidadeDaHomeService {
   private readonly areaSecaoAcoesService = servicoAoUsar(() =>
@@ -54,7 +57,7 @@ export class PopupNovidadeDaHomeService {
     );
   }
 
-  /** Who has had enough of it still sees what is for doctors or for chosen members. */
+  /** Members who have asked not to see it again still see what is for doctors or for selected members. */
   private ehPara(popup: PopupNovidade): boolean {
     return (
       (!!popup.publicoCooperado && !!this.authService.currentUserValue?.usuario.crm) ||

@@ -69,7 +69,7 @@ async function avisos(areas: number[], respostas: Respostas): Promise<string[]> 
   });
   TestBed.inject(ConfigStore).setState({ plataformas: [{ tipo: 2, ativo: true } as Plataforma] });
   const store = TestBed.inject(SnackbarStore);
-  // From an earlier visit.
+  // Notices that are left from an earlier visit.
   store.addSnackbar(store.snackbars.notificacaoDacadoo15Dezeviz);
   store.addSnackbar(store.snackbars.biometriaFacialDezeviz);
   const { pronto } = TestBed.inject(SnackbarsDaHomeService);
@@ -106,7 +106,7 @@ it('takes away what the member has settled on another page', async () => {
   const respostas: Respostas = { parcelas: [{}] };
   expect(await avisos([1, 2], respostas)).toEqual(['pendenciaFinanceiraOdonto']);
   respostas.parcelas = [];
-  // The home asks anew for the products when it is shown again.
+  // The home loads the member's products again each time it is shown.
   areasDoMembro.set([1, 2]);
   TestBed.tick();
   await vi.waitFor(() => expect(naHome()).toEqual([]));

@@ -21,7 +21,7 @@ import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financei
 import { HomeService } from '../home-service';
 
 const { SEGURO_SAUDE, ODONTO } = AreaInternaApp;
-/** For how many days the member has stayed away from the wellness area. */
+/** The member gets a notice after this many days without using the wellness area. */
 const SEM_ACESSO = [15, 30, 90] as const;
 
 /** Finds out what is pending for the member, and puts it among the notices of the home. */
@@ -40,9 +40,9 @@ export class SnackbarsDaHomeService {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly snackbarStore = inject(SnackbarStore);
   private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
-  /** Everything has been asked once. */
+  /** Whether every request has been answered once. */
   readonly pronto = signal(false);
-  /** What is still asked belongs to a member who has left. */
+  /** The home has been closed: answers that still arrive belong to a member who has logged out. */
   private encerrado = false;
 
   constructor() {

@@ -11,7 +11,7 @@ import { JanelasDaHomeService } from './janelas-da-home-service';
 
 /** How long the tour waits for the home to be complete, in ms. */
 const PRAZO = 5000;
-/** What comes last of what it shows. */
+/** The elements of the tour that appear last. */
 const ULTIMOS = ['#firstStepAnchor .aba', '#secondStepAnchor .ui-member'];
 
 /** Shows new members of the health insurer around. */

@@ -9,7 +9,7 @@ import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { carregarBloco } from '../carregar-bloco';
 
-/** The insurer's welcome: the member's name on a picture that the back end chooses. */
+/** The insurer's welcome: the member's name beside a picture that the back end chooses. */
 @Component({
   selector: 'app-boas-vindas',
   imports: [SumirSeFalharDirective],
@@ -26,10 +26,12 @@ export class BoasVindasComponent {
     ),
   );
   protected readonly url = this.banner.valor;
-  /** The greeting holds the picture's place; without one it goes. */
+  /**
+   * While the picture loads, the greeting keeps its place. If there is no picture, the whole block disappears.
+   */
   readonly aberta = computed(() => this.url() !== '');
 
-  /** Its line stands open until the answer is there. */
+  /** The text below the name. Its line is kept free until the answer arrives. */
   protected readonly segmento = toSignal(
     inject(ConfiguracaoService)
       .obterSegmentoBoasVindas()

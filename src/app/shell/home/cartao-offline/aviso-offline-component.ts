@@ -7,7 +7,9 @@ import { CartaoVestraService } from '../../../cards/cartao-vestra-service';
 import { HomeService } from '../home-service';
 import { CartaoOfflineService } from './cartao-offline-service';
 
-/** While the network or the card's service is gone: the way to the cards that are kept. */
+/**
+ * A button to the cards that are stored on the phone, shown while the network or the card's service is down.
+ */
 @Component({
   selector: 'app-aviso-offline',
   template: `
@@ -37,7 +39,7 @@ export class AvisoOfflineComponent {
     const { habilitarModoOffline, apiCartaoForaDoAr } = this.cartaoOfflineService;
     return habilitarModoOffline() && (!this.home.online() || apiCartaoForaDoAr());
   });
-  /** Whether the card is kept on the phone: the notice promises none that isn't there. */
+  /** Whether the card is stored on the phone. Without it, the notice isn't shown. */
   protected readonly guardado = resource({
     params: () => (this.faltaCartao() ? { pessoa: this.pessoa() } : undefined),
     loader: async () => {

@@ -24,9 +24,9 @@ interface ConfiguracaoDoCartao {
 }
 
 /**
- * Keeps what members need without network: the cards of a cooperative, brought anew every hour while
- * the home is alive. Who opens the home without network is led to what is kept. Who loses it later
- * stays, and finds the way there on the home: nothing goes away under a finger.
+ * Stores the cards of a cooperative's members on the phone, and renews them every hour while the home exists.
+ * If the home is opened without network, it opens the offline page. If the network is lost later, the member
+ * stays on the home, which shows a button to the stored cards.
  */
 @Injectable()
 export class CartaoOfflineService {
@@ -40,15 +40,15 @@ export class CartaoOfflineService {
   private readonly rede = inject(NetworkAvaliableService);
   private readonly router = inject(Router);
 
-  /** The tenant lets members show the card without network. */
+  /** Whether the tenant allows members to show their card without network. */
   readonly habilitarModoOffline = signal(false);
-  /** The last time that the cards were asked for, they could not be had. */
+  /** Whether the cards could not be loaded the last time. */
   readonly apiCartaoForaDoAr = signal(false);
 
   private readonly abertaSemRede = !this.rede.checarSeOnline();
   private repeticao?: ReturnType<typeof setInterval>;
   private vez = 0;
-  /** When all cards were last brought, in ms since 1970. */
+  /** When all cards were last renewed, in ms since 1970. */
   private emDia = 0;
 
   constructor() {
@@ -76,7 +76,7 @@ export class CartaoOfflineService {
     const { habilitarModoOffline, gerarTokenGeo } = this.lerConfiguracao(resposta?.data ?? []);
     const online = this.rede.checarSeOnline();
     const temCartao = !!habilitarModoOffline || (!online && !resposta);
-    // Whoever has tapped something is on the way there already.
+    // Don't leave the home if the member has already tapped something that opens another page.
     const parado = this.home.visivel() && !this.router.currentNavigation();
     if (!online && temCartao && this.abertaSemRede && parado) {
       await this.navegacaoService.abrirComoRaiz('/orbel/modo-offline');
@@ -103,7 +103,7 @@ export class CartaoOfflineService {
     };
     clearInterval(this.repeticao);
     this.repeticao = setInterval(() => void guardar(), UMA_HORA);
-    // The member's products are read anew each time that the home is shown again.
+    // This method runs each time the home is shown: renew the cards once an hour at most.
     if (Math.abs(Date.now() - this.emDia) >= UMA_HORA) await guardar();
   }
 
@@ -112,7 +112,9 @@ export class CartaoOfflineService {
     clearInterval(this.repeticao);
   }
 
-  /** The configuration in the card's section, which the card's own page needs offline too. */
+  /**
+   * Reads the configuration of the card's section, and stores it for the card's page, which needs it offline.
+   */
   private lerConfiguracao(secoes: Secao[]): ConfiguracaoDoCartao {
     const { configuracao } =
       secoes.find(

@@ -18,21 +18,21 @@ import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { CartaoVestraService } from '../../../cards/cartao-vestra-service';
 import { lerLista } from '../carregar-bloco';
 
-/** The server's time in seconds when cards were first kept. */
+/** The key under which the phone keeps the server's time, in seconds, when cards were first stored. */
 const CHAVE = 'cacheCartaoOffline';
 
 interface Opcoes {
   versaoApp: string;
   sistemaOperacional: string;
-  /** Waits until the cards have been kept for as long as the tenant says. */
+  /** Renews the cards only when they are older than the tenant's setting allows. */
   porTempo: boolean;
-  /** Tokens are asked for with the member's place, where the app may know it. */
+  /** Sends the member's position with the request for tokens, if the app may know it. */
   comPosicao: boolean;
-  /** Nobody waits for the cards any more. */
+  /** Whether a newer renewal has started or the member has logged out: then this one stops. */
   passou: () => boolean;
 }
 
-/** `em dia`: those that are kept still hold, and were not asked for. */
+/** `em dia`: the stored cards are still valid and were not renewed. */
 type Resultado = 'guardados' | 'em dia' | 'faltam cartões' | 'sem planos';
 
 /** Keeps the cards of everybody on the member's plans on the phone. */
@@ -88,7 +88,7 @@ export class GuardarCartoesService {
     return true;
   }
 
-  /** One after the other: the member may be using the app. */
+  /** Renews the cards one after the other: the member may be using the app at the same time. */
   private async setarCartaoVirtual(
     planos: readonly Plano[],
     minutos: number | undefined,
@@ -155,7 +155,10 @@ export class GuardarCartoesService {
     return true;
   }
 
-  /** What the card may do is kept with it. While that can't be had, a card is not refused. */
+  /**
+   * Whether the card may be shown. The sections that decide this are stored for offline use too. If they can't
+   * be loaded, the card may be shown.
+   */
   private async podeMostrar(carteira: string): Promise<boolean> {
     const secoes = await this.areaSecaoService
       .obterSecaoBloquearComponente(true, AreaInternaApp.PLANO_SAUDE, carteira, false, false)
@@ -168,7 +171,7 @@ export class GuardarCartoesService {
     );
   }
 
-  /** The back end gets the card's token ready. */
+  /** Makes the back end create the card's token. */
   private async prepararToken(
     { numeroCarteira, cpf }: Beneficiario,
     planoSelecionado: string,
@@ -180,7 +183,7 @@ export class GuardarCartoesService {
     await firstValueFrom(token).catch(() => null);
   }
 
-  /** Only if the member has allowed it before: nobody expects the question here. */
+  /** The phone's position, only if the member has already allowed it: the renewal must not open a question. */
   private async obterPosicao(): Promise<string[]> {
     const ponto = await this.geolocalizacaoService
       .obterCoordenadaAtualComGPS(false)

@@ -99,7 +99,7 @@ it('asks each line for its cards when it takes too long to know which the member
   expect(texto()).toBe('carregando');
   await vi.advanceTimersByTimeAsync(5000);
   await fixture.whenStable();
-  // The line that failed may not be the member's.
+  // The member may not have the line that failed, so its failure isn't shown.
   expect(texto()).toBe('-11');
 
   areas.set([1, 2]);

@@ -61,7 +61,10 @@ export class CartoesComponent {
   private readonly exibir = computed(() => !!this.home.configuracao().exibirCartoes);
   private readonly erroNasAreas = toSignal(inject(AreasAppStoreService).select('erro'));
   private readonly esperouAreas = semEsperarDemais(this.home.areas);
-  /** Nobody says which lines the member has, or not for a while: each is asked for its cards. */
+  /**
+   * True if the member's product lines can't be loaded, or take too long: then every line is asked for its
+   * cards.
+   */
   private readonly semLinhas = computed(() => {
     const areas = this.home.areas();
     if (!areas) return this.esperouAreas();
@@ -79,13 +82,13 @@ export class CartoesComponent {
   );
   protected readonly vida = computed(() => this.apolices.valor()?.map(comoApolice));
 
-  /** In the order in which the cards stand. */
+  /** The lines, in the order in which their cards are shown. */
   private readonly linhas =
     environment.tenant === 'odonto'
       ? [this.odonto, this.saude, this.apolices]
       : [this.saude, this.odonto, this.apolices];
   private readonly temCartoes = computed(() => this.linhas.some(({ valor }) => valor()?.length));
-  /** Later cards may join the first, but at the beginning none comes before it. */
+  /** Cards may be added after the first ones later, but at the start no card should appear before them. */
   private readonly veioPrimeiro = semEsperarDemais(() => {
     const primeira = this.linhas.find(
       ({ recurso, valor }) => !!valor()?.length || (!valor() && recurso.isLoading()),
@@ -113,7 +116,7 @@ export class CartoesComponent {
   private readonly falhas = computed(() =>
     this.linhas.filter(({ recurso, valor }) => !valor() && recurso.error()),
   );
-  /** Until the member's lines are known, one that fails may be none of them. */
+  /** Until the member's lines are known, don't report a failure: the member may not have that line. */
   private readonly temFalha = computed(() => !!this.home.areas() && !!this.falhas().length);
   protected readonly buscandoMais = computed(() =>
     this.falhas().some(({ recurso }) => recurso.isLoading()),
@@ -127,7 +130,8 @@ export class CartoesComponent {
   );
 
   constructor() {
-    // Nobody insured: what is only for the health line goes from the other blocks too.
+    // If nobody is insured, remove the health line from the member's areas, so that other blocks hide what
+    // belongs to it.
     effect(() => {
       const temSaude = this.home.areas()?.includes(AreaInternaApp.SEGURO_SAUDE);
       if (!temSaude || this.saude.valor()?.length !== 0) return;
@@ -139,7 +143,7 @@ export class CartoesComponent {
     });
   }
 
-  /** Somebody may have begun or ceased to share a card with the member. */
+  /** Loads the insured people again: a relative may have begun or stopped sharing a card with the member. */
   protected readonly atualizarCarteirinhaFn = () =>
     this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(false).pipe(
       map(lerLista),
@@ -154,8 +158,9 @@ export class CartoesComponent {
   private readonly buscarLinhas = umaVez(() => this.home.carregarAreas());
 
   /**
-   * Only for members who have the line. Whether anybody is insured counts for other blocks too, and is
-   * asked without the cards. What is known stays while it is asked for again, and when nobody answers.
+   * Loads the cards of a line, if the member has it. The health line is loaded even if cards are switched off,
+   * because other blocks depend on whether anybody is insured. The last answer stays while the next one loads,
+   * and if the back end can't be reached.
    */
   private carregarLinha<T extends object>(
     area: AreaInternaApp,

@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 
-/** The way to the benefits club. */
+/** The link to the benefits club. */
 @Component({
   selector: 'app-clube-vantagens',
   templateUrl: './clube-vantagens-component.html',

@@ -22,7 +22,7 @@ import { CorretoraService } from '../corretora-service';
 import { HomeService } from '../home-service';
 import { type Cotacao, completarComOfertas, cotacoes, embaralhar } from './cotacoes';
 
-/** What the broker sells, and how to reach one. */
+/** The products that the broker sells, and how to reach a broker. */
 @Component({
   selector: 'app-cotacao',
   imports: [LigacaoPipe, SumirSeFalharDirective],
@@ -67,7 +67,10 @@ export class CotacaoComponent {
     void this.navegacaoService.avancar('/orbel/product');
   }
 
-  /** Lets each card be the first at times. The buttons keep their places: a browser goes on showing one that moves. */
+  /**
+   * Changes the order of the offers, so that each of them is first at times. Only the contents move, not the
+   * buttons: a browser would keep a moved button in view.
+   */
   private embaralhararCards(): void {
     this.ordem.update(embaralhar);
     this.fila()?.nativeElement.scrollTo?.({ left: 0 });

@@ -5,7 +5,7 @@ export interface Cotacao {
   produto: string;
   /** Tells the broker where the member comes from. */
   utm: string;
-  /** A `line` of the theme, which gives the colours. */
+  /** The name of a product line (`line` in the theme), which gives the colours. */
   line: string;
   cardPros: Pick<CardDezevizProps, 'title' | 'description' | 'imageSrc'>;
 }
@@ -37,7 +37,7 @@ export const cotacoes: readonly Cotacao[] = [
   ),
 ];
 
-/** What the broker says about a product wins over what stands here. */
+/** Replaces the texts of this file by those that the broker sends for a product. */
 export function completarComOfertas(
   lista: readonly Cotacao[],
   ofertas: readonly Partial<Cotacao>[],
@@ -50,7 +50,7 @@ export function completarComOfertas(
   });
 }
 
-/** In an order that differs from the one before. */
+/** Shuffles the list. The new order always differs from the old one. */
 export function embaralhar<T>(lista: readonly T[]): T[] {
   const nova = lista
     .map((item) => ({ item, chave: Math.random() }))

@@ -10,7 +10,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { type ProdutoDestaque, TipoDestaque } from '../../news/produto-destaque';
 import { CorretoraService } from '../corretora-service';
 
-/** The shortest address that can be one. */
+/** Shorter texts can't be a URL. */
 const MENOR_LINK = 5;
 
 /** Opens highlights. */
@@ -22,7 +22,10 @@ export class DestaqueService {
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly linkExternoService = inject(LinkExternoService);
 
-  /** By its kind; one whose kind has no target here leads to the other that it names. */
+  /**
+   * Opens the target that belongs to the highlight's type. If that target is missing, opens the other one that
+   * the highlight has.
+   */
   readonly abrirLink = umaVez(async (destaque: ProdutoDestaque) => {
     const { rota, titulo, idProdutoCorretora } = destaque;
     const link = destaque.link ?? '';
@@ -32,7 +35,7 @@ export class DestaqueService {
       else await this.corretoraService.abrir(String(idProdutoCorretora), '', 'banner');
     } else if (temDestino(rota) && (tipo === TipoDestaque.AreaApp || !link)) {
       this.registrar('AreaApp', String(rota));
-      // The kinds of highlights are not those of sections.
+      // `tipo` means something else in a section: leave it out.
       const secao: Secao = { ...destaque, nome: titulo, tipo: undefined };
       await this.acaoFuncionalidadeService.onAcao(secao);
     } else if (link) {

@@ -10,11 +10,11 @@ import { TeleorientacaoMedicaService } from './teleorientacao-medica-service';
 interface Servico {
   nome: string;
   icone: string;
-  /** A page, or what else a tap does. */
+  /** The route of a page, or a function to call. */
   abre: string | (() => Promise<void>);
-  /** On a dental plan. */
+  /** Only for members with a dental plan. */
   doPlano?: boolean;
-  /** In the dental app. */
+  /** Only in the dental app. */
   doApp?: boolean;
 }
 
@@ -30,7 +30,7 @@ export class ServicosOdontoComponent {
   private readonly teleorientacaoMedicaService = inject(TeleorientacaoMedicaService);
 
   private readonly isOdonto = environment.tenant === 'odonto';
-  /** Whether no holder in the family may talk to a doctor. */
+  /** True if no dental card of the member allows a video consultation with a doctor. */
   private readonly removerTeleorientacaoMedica = signal(false);
 
   private readonly todos: readonly Servico[] = [
@@ -43,7 +43,7 @@ export class ServicosOdontoComponent {
     {
       nome: 'Teleorientação Odonto',
       icone: 'fal fa-headset',
-      // Care by video belongs to the health plans; dental ones have the service desk, day and night.
+      // Only health plans include care by video. Dental plans have the service desk, day and night.
       abre: '/sac?canal=odonto',
       doPlano: true,
     },

@@ -10,7 +10,7 @@ import type { BeneficiarioOdonto } from '../../../lines/dental/familia-odonto';
 import { cartoesDoMembro } from '../../../lines/health/familia';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 
-/** Talks to a doctor by video, for which a dental plan may pay. */
+/** Opens the video consultation with a doctor, which a dental plan may include. */
 @Service()
 export class TeleorientacaoMedicaService {
   private readonly authService = inject(AuthService);
@@ -19,8 +19,8 @@ export class TeleorientacaoMedicaService {
   private readonly odontoService = inject(OdontoService);
 
   /**
-   * Whether the member may talk to a doctor by video, on a card of their own. True when the cards can't be had;
-   * a check that fails is a no.
+   * Whether one of the member's own dental cards includes the video consultation. True if the cards can't be
+   * loaded. A card whose check fails counts as no.
    */
   async elegivel(): Promise<boolean> {
     const cartoes = await this.obterCartoes();
@@ -56,7 +56,7 @@ export class TeleorientacaoMedicaService {
     return this.authService.currentUserValue?.usuario.cpf ?? '';
   }
 
-  /** Nothing when they could not be loaded. */
+  /** Undefined if the cards could not be loaded. */
   private async obterCartoes(): Promise<BeneficiarioOdonto[] | undefined> {
     const resposta = await firstValueFrom(this.odontoService.GetCarteirasFamiliaOdonto()).catch(
       () => null,

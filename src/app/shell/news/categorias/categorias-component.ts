@@ -5,7 +5,7 @@ import { IonList } from '@ionic/angular/ion-list';
 
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 
-/** A box to tick for each category. */
+/** Shows a check box for each category. */
 @Component({
   selector: 'app-categorias',
   imports: [EsperaComponent, IonCheckbox, IonItem, IonList],

@@ -8,13 +8,16 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 
 export interface EscolhaDeCategorias<T extends object> {
   categorias: Resource<readonly T[] | undefined> & { reload(): boolean };
-  /** The categories ticked on the screen, which begins with what the list shows. */
+  /** The categories that are ticked. At first, those by which the list is filtered. */
   marcadas: WritableSignal<readonly T[]>;
-  /** Hands the ticked categories over to the list. */
+  /** Filters the list by the ticked categories. */
   aplicar: () => void;
 }
 
-/** For a field of a screen where members choose the categories of a list. */
+/**
+ * The state of a page or sheet in which members choose the categories of a list. Call this in a field
+ * initialiser.
+ */
 export function escolhaDeCategorias<T extends object>(
   store: CategoriasStore<T>,
   carregar: () => Resposta<T[]>,
@@ -30,7 +33,7 @@ export function escolhaDeCategorias<T extends object>(
     categorias,
     marcadas,
     aplicar: () => {
-      // Without categories to see, nothing was chosen.
+      // If the categories have not loaded, the member could not choose any: keep the filter.
       if (!categorias.hasValue()) return;
       store.setSelectedCategories(todas().filter((uma) => marcadas().includes(uma)));
     },

@@ -1,8 +1,8 @@
 import { Component, ElementRef, effect, inject, input, output } from '@angular/core';
 
 /**
- * Says that a list is filtered, and undoes it. Nothing while all is shown. Whoever chooses anew finds the
- * top of the page.
+ * Shows that a list is filtered, and lets the member remove the filter. Hidden while the whole list is shown.
+ * When the filter changes, the page scrolls to its top.
  */
 @Component({
   selector: 'app-filtro-ativo',

@@ -3,7 +3,9 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import type { EscolhaDeCategorias } from './escolha-de-categorias';
 
-/** Base of the sheets where members choose what a list shows. Nothing changes before "Aplicar". */
+/**
+ * Base of the sheets in which members choose the categories of a list. The list changes only after "Aplicar".
+ */
 @Directive({ host: { class: 'sheet-modal-content' } })
 export abstract class FolhaDeCategorias<T extends object> {
   private readonly janela = inject(IonModalToken);

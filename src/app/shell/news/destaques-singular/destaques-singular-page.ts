@@ -39,7 +39,7 @@ export class DestaquesSingularPage {
   private readonly folhaService = inject(FolhaService);
   private readonly produtoDestaqueService = inject(ProdutoDestaqueService);
 
-  /** From the address: whose highlights they are, when not this app's own. */
+  /** From the URL: the tenant whose highlights are shown, if not this app's own. */
   readonly idTenant = input<string | number>();
 
   protected readonly pageTitle = computed(() =>

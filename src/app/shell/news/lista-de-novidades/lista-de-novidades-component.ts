@@ -6,8 +6,8 @@ import { OrbelNewsCardComponent } from '#ui/display/widgets/orbel-news-card/orbe
 const POR_BLOCO = 20;
 
 /**
- * Cards of news items. They stand in blocks, of which the browser lays out and draws only those in
- * sight: so a thousand items scroll as smoothly as ten.
+ * Cards of news items. They stand in blocks, of which the browser lays out and draws only those in sight: so a
+ * thousand items scroll as smoothly as ten.
  */
 @Component({
   selector: 'app-lista-de-novidades',
@@ -53,7 +53,7 @@ const POR_BLOCO = 20;
 })
 export class ListaDeNovidadesComponent {
   readonly novidades = input<readonly Novidade[]>([]);
-  /** Places held for what still loads. */
+  /** Placeholders for items that are still loading. */
   readonly esperas = input<readonly number[]>([]);
 
   readonly abrir = output<Novidade>();

@@ -24,7 +24,7 @@ beforeEach(async () => {
     ],
   });
   store = TestBed.inject(NewsStoreService);
-  // A category that the back end has meanwhile taken away, and a copy of one that it still has.
+  // The first category no longer exists in the back end. The second is a copy of one that still does.
   store.setSelectedCategories([{ idCategoria: 9, nome: 'Antiga' }, { ...categorias[2] }]);
   fixture = TestBed.createComponent(NewsCategorySheetComponent);
   await fixture.whenStable();

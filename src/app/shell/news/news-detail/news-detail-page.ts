@@ -35,7 +35,10 @@ interface Funcionalidade {
   rota?: RotaDeDestino;
 }
 
-/** A news item: to read, to share, to put into the calendar, and to go on from. */
+/**
+ * Shows a news item. Members can share it, add its event to their calendar, and open the feature that it is
+ * about.
+ */
 @Component({
   selector: 'app-news-detail',
   imports: [
@@ -60,7 +63,7 @@ export class NewsDetailPage {
   private readonly newsService = inject(NewsService);
 
   readonly id = input.required<string>();
-  /** JSON text: the name of the section that it belongs to. */
+  /** The name of the section that the item belongs to, as JSON text. */
   readonly titulo = input<string>();
 
   protected readonly tituloCard = computed(() => lerTitulo(this.titulo()) || 'Novidades');
@@ -73,7 +76,7 @@ export class NewsDetailPage {
         tap(({ titulo }) => this.eventLoggerService.logPageView(`novidade-detalhe: ${titulo}`)),
       ),
   });
-  /** Why the news is gone, when another try would not help. */
+  /** The reason why the item no longer exists; empty if another try may help. */
   protected readonly saiuDoAr = computed(() => {
     const erro = this.novidade.error();
     const sumiu = erro instanceof HttpErrorResponse && erro.status === 404;
@@ -139,7 +142,7 @@ export class NewsDetailPage {
     void this.navegacaoService.avancar(rota);
   }
 
-  /** The app in which the item can be read, and its page in the phone's store. */
+  /** The app in which the item can be read, and the URL of that app in the store. */
   private aplicativo(): { nome: string; loja: string } {
     const visitando = this.abrirNovidadeService.raiz() === '/faculdadevestra' && !ehFaculdade();
     const { app_name, app_url_applestore, app_url_googleplay } = visitando
@@ -149,7 +152,7 @@ export class NewsDetailPage {
   }
 }
 
-/** Whatever else an address may hold in its place is no title. */
+/** The URL may hold any text: only a JSON string is a title. */
 function lerTitulo(texto: string | undefined): string | undefined {
   try {
     const titulo = JSON.parse(texto ?? '') as unknown;

@@ -23,7 +23,7 @@ export function horarioDoEvento({
     .join(' - ');
 }
 
-/** The words of a description for other apps, which show no markup: a line for each paragraph. */
+/** The description as plain text, for sharing with other apps. Each paragraph becomes a line. */
 export function converteTexto(html: string | null | undefined): string {
   const comLinhas = (html ?? '').replace(/<br\b|<\/(p|div|li|h\d|tr|ul|ol)\b/gi, '\n$&');
   const { body } = new DOMParser().parseFromString(comLinhas, 'text/html');

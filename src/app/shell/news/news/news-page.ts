@@ -73,7 +73,7 @@ export class NewsPage {
   private readonly newsService = inject(NewsService);
   private readonly newsStoreService = inject(NewsStoreService);
 
-  /** From the route: whose news they are, when not this app's own. */
+  /** From the route: the tenant whose news are shown, if not this app's own. */
   readonly idTenant = input<number>();
 
   protected readonly categories = toSignal(this.newsStoreService.select('selectedCategories'), {
@@ -116,7 +116,7 @@ export class NewsPage {
     if (ehSeguradora()) eventLoggerService.logScreenView('novidades_inicio');
     const falhasAContar = inject(FalhasAContar);
     effect(() => {
-      // The list, which comes later, says it for both.
+      // Don't report this failure separately: the list, which loads later, reports it for both.
       if (this.highlight.status() === 'error') falhasAContar.assumir('');
     });
     inject(DestroyRef).onDestroy(() => this.newsStoreService.cleanSelectedCategories());

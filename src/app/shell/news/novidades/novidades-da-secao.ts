@@ -1,10 +1,10 @@
 import type { Novidade } from '#core/cms/novidade';
 import type { Secao } from '#core/models/secao';
 
-/** A news item, as a section keeps it. */
+/** A news item as it stands in a section's configuration. */
 type Entrada = Omit<Novidade, 'categoria'> & { categorias?: { nome?: string }[] | null };
 
-/** Page and section action hand the section on as JSON text. */
+/** Pages and section actions pass the section on as JSON text. */
 export function lerSecao(secao: string | Secao | null | undefined): Secao | undefined {
   if (typeof secao !== 'string') return secao ?? undefined;
   try {
@@ -14,7 +14,7 @@ export function lerSecao(secao: string | Secao | null | undefined): Secao | unde
   }
 }
 
-/** The news that a section's configuration names; an unreadable one names none. */
+/** The news items in a section's configuration. Empty if the configuration can't be read. */
 export function novidadesDaSecao(configuracao: string | null | undefined): Novidade[] {
   try {
     const entradas = JSON.parse(configuracao || '[]') as unknown;

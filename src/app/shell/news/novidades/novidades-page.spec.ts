@@ -101,7 +101,7 @@ it('filters by the first category of each item, not without one, and brings all 
   filtrar();
   await tocar('Limpar');
   expect(titulos()).toHaveLength(3);
-  // Closing, it still gives the focus back.
+  // Wait until the sheet has closed: while closing, it still returns the focus.
   await vi.waitFor(() =>
     expect(document.querySelector('ion-modal:not(.overlay-hidden)')).toBeNull(),
   );

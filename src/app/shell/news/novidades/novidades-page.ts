@@ -28,7 +28,7 @@ import { lerSecao, novidadesDaSecao } from './novidades-da-secao';
 /** How many rows are drawn at a time. */
 const LINHAS = 20;
 
-/** The news that a section names, with a filter of its own. */
+/** The news items that a section contains, with a filter of their own. */
 @Component({
   selector: 'app-novidades',
   imports: [
@@ -51,7 +51,7 @@ export class NovidadesPage {
   private readonly areaSecaoService = inject(AreaSecaoService);
   private readonly newsService = inject(NewsService);
 
-  /** JSON text, from the page that opens this one. */
+  /** The section, as JSON text or as an object, from the page that opens this one. */
   readonly secao = input<string | Secao | null>();
 
   private readonly secaoRecebida = computed(() => lerSecao(this.secao()));
@@ -65,14 +65,14 @@ export class NovidadesPage {
 
   protected readonly modalFiltro = signal(false);
   protected readonly marcadas = signal<readonly CategoriaNovidade[]>([]);
-  /** The names that the list is filtered by; nothing while all is shown. */
+  /** The names of the categories by which the list is filtered; undefined while all items are shown. */
   private readonly cat = signal<ReadonlySet<string> | undefined>(undefined);
 
   private readonly filtradas = computed(() => {
     const [todas, cat] = [listaDe(this.todasNews), this.cat()];
     return cat ? todas.filter(({ categoria }) => cat.has(categoria ?? '')) : todas;
   });
-  /** What has been drawn of them so far. */
+  /** The filtered items that are drawn so far. */
   protected readonly news = listaPaginada({
     params: () => this.filtradas(),
     stream: ({ params, pagina }) => of(params.slice((pagina - 1) * LINHAS, pagina * LINHAS)),
@@ -105,7 +105,7 @@ export class NovidadesPage {
     this.onClose();
   }
 
-  /** All from the start, and the newest categories to choose from. */
+  /** Removes the filter, and loads the news and the categories again. */
   protected onLimparFiltros(): void {
     this.marcadas.set([]);
     this.cat.set(undefined);
@@ -122,7 +122,7 @@ export class NovidadesPage {
     this.abrirNovidadeService.abrir(novidade, this.titulo());
   }
 
-  /** A section that comes without its news is looked up. */
+  /** If the section comes without its configuration, which contains the news, load the section first. */
   private getNovidades(secao: Secao | undefined) {
     const id = secao?.idSecao ?? secao?.id;
     if (secao?.configuracao || !id) return of(novidadesDaSecao(secao?.configuracao));

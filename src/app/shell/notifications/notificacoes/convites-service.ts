@@ -12,10 +12,10 @@ import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { AvaliacaoSaudeService } from '../../../lines/health/avaliacao-saude-service';
 
-/** Whoever has closed the offer so often is not asked again. */
+/** Members who have closed the invitation this many times are not asked again. */
 const RECUSAS = 2;
 
-/** Invites members to tell about their health, and what they think of the app. */
+/** Invites members to the health assessment, and to rate the app. */
 @Service()
 export class ConvitesService {
   private readonly armazenamento = inject(ArmazenamentoService);

@@ -10,7 +10,7 @@ import { CoachService } from '../../../wellness/social/coach-service';
 
 const FALHA = 'Não foi possível deletar agora. Tente novamente.';
 
-/** The sheet from which a notification is deleted, open while there is one. */
+/** The sheet in which the member deletes a notification. It is open while `notificacao` is set. */
 @Component({
   selector: 'app-deletar-notificacao',
   imports: [FolhaDaPaginaComponent],
@@ -51,10 +51,10 @@ export class DeletarNotificacaoComponent {
     const item = this.notificacao();
     if (!item) return;
     this.falha.set('');
-    // Messages of the coach are kept by the wellness area, too.
+    // Messages of the coach are also stored in the wellness area: delete them there first.
     const falha = item.links?.length ? await this.deletarMensagem(item) : '';
     if (falha) {
-      // The sheet may have closed meanwhile, or be open for another one.
+      // The sheet may have been closed, or opened for another notification, while the request was running.
       if (this.notificacao() === item) this.falha.set(falha);
       else void this.avisoService.mostrar(falha, 5000, 'danger');
       return;
@@ -65,7 +65,7 @@ export class DeletarNotificacaoComponent {
     void this.avisoService.confirmar('Notificação deletada', 5000);
   });
 
-  /** Gives the words for a failure. */
+  /** Returns the error message, or an empty text if the message was deleted. */
   private async deletarMensagem(item: Notificacao): Promise<string> {
     try {
       await respostaAceita(this.coachService.deletarMensagem(item));

@@ -65,7 +65,7 @@ it.each<[string, string | number, Notificacao['additionalData'], unknown]>([
   ],
 ])('leads to %s', async (_, identificador, dados, rota) => {
   await tocar(identificador, dados);
-  // What the back end writes may open no page that would hold the member.
+  // Routes from the back end are opened with `deFora`: pages that only the app itself may open stay closed.
   const deFora = rota === dados.rota;
   expect(avancar.mock.calls).toEqual([deFora ? [rota, { deFora }] : [rota]]);
 });

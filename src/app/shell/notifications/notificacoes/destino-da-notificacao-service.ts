@@ -11,7 +11,7 @@ import { LiberarAutorizacaoService } from './liberar-autorizacao-service';
 
 type Acao = () => unknown;
 
-/** Knows where a notification leads. */
+/** Decides what a tap on a notification does. */
 @Service()
 export class DestinoDaNotificacaoService {
   private readonly convitesService = inject(ConvitesService);
@@ -27,18 +27,19 @@ export class DestinoDaNotificacaoService {
     8: () => this.convitesService.subAvaliacaoApp(),
   };
 
-  /** What a tap does; nothing for what only says something. */
+  /** The action for a tap; undefined if the notification only informs. */
   obter({ identificador, additionalData, function: propria }: Notificacao): Acao | undefined {
     const { perfil, rota, linkExterno, idNovidade } = additionalData;
     const numero = Number(identificador);
     if (numero === CONVITE_BEM_ESTAR) return this.avancar('/zad-iziro/home');
 
-    // The number of an authorisation that waits for the member; without one the route is like others.
+    // The route contains the number of an authorisation that waits for the member. Without a number it is
+    // opened like other routes.
     const pedido =
       rota?.includes('/produtos/saude-seguradora-autorizacoes') && /=([^&]+)/.exec(rota)?.[1];
     if (pedido) return () => this.liberarAutorizacaoService.abrir(pedido);
 
-    // Messages of the coach have numbers of their own.
+    // Check this before the invitations: the numbers of the coach's messages have another meaning.
     if (perfil === 'bemEstar') return this.avancar(['/zad-iziro', 'coach', 'chat']);
     const convite = this.porNumero[numero];
     if (convite) return convite;
@@ -47,7 +48,8 @@ export class DestinoDaNotificacaoService {
       const area = ehFaculdade() ? '/faculdadevestra' : '/orbel';
       return this.avancar([area, 'news-detail', idNovidade]);
     }
-    // Whoever writes it is a stranger, as with a message on the phone's screen.
+    // The route comes from outside the app, like that of a push message: pages that only the app itself may
+    // open stay closed.
     return temDestino(rota) ? () => this.navegacaoService.avancar(rota, { deFora: true }) : propria;
   }
 

@@ -24,7 +24,10 @@ import { podeBemEstar } from '../../settings/tem-bem-estar';
 const MAXIMO_TITULO = 80;
 const MAXIMO_TEXTO = 148;
 
-/** What the notifications page lists: what is kept for the member, and what waits elsewhere. */
+/**
+ * The lists of the notifications page: stored notifications, the home's notices, and plans that relatives offer
+ * to share.
+ */
 @Injectable()
 export class ListasService {
   private readonly notificacaoStore = inject(NotificacaoStore);
@@ -45,12 +48,20 @@ export class ListasService {
   });
 
   private readonly avisosDaHome = toSignal(this.snackbarStore.select('home'));
-  /** Whoever has followed a notice needs it no more, until the notices change. */
+  /**
+   * The home's notices. One that the member has followed disappears from this list until the notices change.
+   */
   private readonly espelhadas = linkedSignal(() => espelhar(this.avisosDaHome() ?? []));
-  /** Plans that relatives offer to share. Not kept: the back end knows whether they still wait. */
+  /**
+   * Plans that relatives offer to share. They are not stored: only the back end knows whether they still wait
+   * for an answer.
+   */
   private readonly compartilhadas = signal<Notificacao[]>([]);
   private readonly conferidas = signal(false);
-  /** They stand at the top: a list drawn before would move when they come. Few members ever have any. */
+  /**
+   * Whether there were such offers last time. If so, the list waits for them: they stand at the top, and would
+   * move the other rows. Few members ever have any.
+   */
   private readonly comOfertas = comoAntes('NOTIFICACOES_COM_OFERTAS', false, () =>
     this.conferidas() ? this.compartilhadas().length > 0 : undefined,
   );
@@ -84,7 +95,10 @@ export class ListasService {
     inject(DestroyRef).onDestroy(() => (this.fechada = true));
   }
 
-  /** Begins with what the home has just learnt: the list stands at once, and is put right if need be. */
+  /**
+   * First shows the offers that the home has just loaded, so that the list appears at once. Then loads them
+   * again.
+   */
   async subPermissoesPendentes(): Promise<void> {
     if (this.verificando) return;
     this.verificando = true;
@@ -107,7 +121,7 @@ export class ListasService {
     this.conferidas.set(true);
   }
 
-  /** An invitation goes for good, all else from the screen. */
+  /** Deletes an invitation for good. Other items disappear only from this page. */
   deletar(item: Notificacao): void {
     const aviso = this.avisosDaHome()?.find(({ id }) => id === item.identificador);
     aviso?.aoFechar?.();
@@ -115,7 +129,10 @@ export class ListasService {
     this.tirar(item);
   }
 
-  /** Only from the screen: the next check, and the home's next notices, bring back what still waits. */
+  /**
+   * Removes the item only from this page. If it still waits for the member, it comes back with the next check,
+   * or when the home's notices change.
+   */
   tirar({ identificador }: Notificacao): void {
     const outras = (lista: Notificacao[]) =>
       lista.filter((uma) => uma.identificador !== identificador);
@@ -146,7 +163,7 @@ export class ListasService {
   }
 }
 
-/** The welcome greets the member by the first name. */
+/** Puts the member's first name into the welcome notification. */
 function tratarMetadadoUserNameNotificacao(item: Notificacao, nome: string): Notificacao {
   const tratar = (texto: string | null | undefined) =>
     nome
@@ -155,7 +172,7 @@ function tratarMetadadoUserNameNotificacao(item: Notificacao, nome: string): Not
   return { ...item, title: tratar(item.title), message: tratar(item.message) };
 }
 
-/** The notices of the home, in the order in which it shows them. */
+/** The notices of the home as notifications, in the order in which the home shows them. */
 function espelhar(avisos: readonly SnackbarItem[]): Notificacao[] {
   const lista = avisos.toSorted((um, outro) => um.priority - outro.priority);
   const primeiro = lista.find(({ closed }) => !closed) ?? lista[0];
@@ -173,7 +190,7 @@ function espelhar(avisos: readonly SnackbarItem[]): Notificacao[] {
   }));
 }
 
-/** In the notice itself: the home has no more room for it either. */
+/** Shortens the text in the notice itself, because the home has no room for more either. */
 function encurtar({ action }: SnackbarItem): void {
   if (action.label) action.label = action.label.slice(0, MAXIMO_TITULO);
   else action.description = action.description?.slice(0, MAXIMO_TEXTO);

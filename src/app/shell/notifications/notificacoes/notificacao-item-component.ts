@@ -14,7 +14,10 @@ import { QuandoPipe } from '#core/text/quando-pipe';
 import { SegurarDirective } from '#ui/controls/segurar/segurar-directive';
 import { DestinoDaNotificacaoService } from './destino-da-notificacao-service';
 
-/** A row of the notifications: a tap follows it, a long press or its button shows what else can be done. */
+/**
+ * A row of the notifications page. A tap opens what the notification is about. A long press, or the row's
+ * button, shows the options.
+ */
 @Component({
   selector: 'app-notificacao-item',
   imports: [MarkdownPipe, QuandoPipe, SegurarDirective],
@@ -26,7 +29,7 @@ export class NotificacaoItemComponent {
   private readonly destinoDaNotificacaoService = inject(DestinoDaNotificacaoService);
 
   readonly notificacao = input.required<Notificacao>();
-  /** The message is Markdown. */
+  /** Whether the message is written in Markdown. */
   readonly formatada = input(false, { transform: booleanAttribute });
   readonly abrindo = input(false);
 
@@ -36,7 +39,7 @@ export class NotificacaoItemComponent {
   protected readonly leva = computed(
     () => !!this.destinoDaNotificacaoService.obter(this.notificacao()),
   );
-  /** A picture that doesn't load is forgotten. */
+  /** The picture. If it doesn't load, the template sets this to undefined. */
   protected readonly img = linkedSignal(() => this.notificacao().additionalData.img);
   protected readonly icone = computed(() => {
     const { icon, rota, idNovidade } = this.notificacao().additionalData;

@@ -49,7 +49,7 @@ const PASSO = 40;
 
 type Aba = 'vestra' | 'zad-iziro';
 
-/** What the member is told inside the app, in one list for the services and one for the wellness area. */
+/** The member's notifications, in one list for the services and one for the wellness area. */
 @Component({
   selector: 'app-notificacoes',
   imports: [
@@ -118,7 +118,9 @@ export class NotificacoesPage {
   protected readonly carregouDados = signal(false);
   protected readonly falhou = signal(false);
   private readonly viuOfertas = semEsperarDemais(this.listas.prontas);
-  /** Before the answer nobody knows whether there are none. */
+  /**
+   * Whether the first answer is still missing: until then the page can't say that there are no notifications.
+   */
   protected readonly buscandoPrimeiras = computed(
     () =>
       this.tab() === 'vestra' &&
@@ -149,7 +151,8 @@ export class NotificacoesPage {
       void this.atualizar();
       void this.listas.subPermissoesPendentes();
     });
-    // A message that is tapped while the list is on screen asks for it again, and stands at its top.
+    // If the member taps a push message while this page is on screen, the list loads again. Scroll to its top,
+    // where the new notification appears.
     inject(Router)
       .events.pipe(
         filter((evento) => evento instanceof NavigationEnd),
@@ -168,7 +171,7 @@ export class NotificacoesPage {
       )
       .subscribe(() => void this.convitesService.subAvaliacaoSaude());
 
-    // Whoever sees the list has read it.
+    // Mark the notifications as read when the member sees the list.
     effect(() => {
       if (this.carregouDados() && this.aVista() && this.listas.vestraNaoLidas()) {
         untracked(() => void this.notificacaoStore.markNotificationsRead('vestra'));
@@ -224,7 +227,7 @@ export class NotificacoesPage {
     });
   }
 
-  /** By its id: once it is marked as read, the notification is another object. */
+  /** `umaVez` recognises the notification by its id: marking it as read creates a new object. */
   protected readonly abrir = umaVez(
     async (_: Notificacao['identificador'], acao: () => unknown) => {
       try {

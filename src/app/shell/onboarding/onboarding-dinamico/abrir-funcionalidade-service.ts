@@ -21,10 +21,10 @@ import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes
 
 const ESTA_PAGINA = 'onboarding-dinamico';
 
-/** The pharmacy opens over the app; behind it the home takes the place of the slides, in ms. */
+/** The pharmacy's website opens over the app. After this time, in ms, the home replaces the slides below it. */
 const ATE_A_HOME = 2300;
 
-/** The home of each line, to which the member comes back from a link that it opened. */
+/** The home of each product line. It opens below an external link, so that the member comes back to it. */
 const HOMES: Partial<Record<number, string>> = {
   [AreaInternaApp.SEGURO_SAUDE]: '/produtos/saude-seguradora',
   [AreaInternaApp.ODONTO]: '/produtos/odonto',
@@ -54,7 +54,7 @@ export class AbrirFuncionalidadeService {
       secao = { ...secao, rotaOpcoes: { ...rotaOpcoes, state } };
     }
     if (veioDaSecao && omni) {
-      // Whoever opens the benefit from here on must not come back to the slides.
+      // Mark the slides as seen: opening the feature must not show them again.
       await this.abrirFarmacia({ ...secao, jaAcessouOnboardingDinamico: true });
     } else if (veioDaSecao && secao.jaAcessouOnboardingDinamico) {
       await this.abrirSecao(secao);
@@ -72,7 +72,7 @@ export class AbrirFuncionalidadeService {
   private async abrirSecao(secao: Secao): Promise<void> {
     const { areaApp = 0 } = secao;
     const tipo = Number(secao.tipo);
-    // Two pages opened at once would cancel each other.
+    // Wait for the first page: two navigations at the same time would cancel each other.
     if (tipo === TipoAcaoSecao.Funcionalidade) await this.acaoFuncionalidadeService.onAcao(secao);
     else if (!(await this.areaSecaoAcoesService.abrir(secao))) return;
     const listaDeLinks = tipo === TipoAcaoSecao.Link && secao.habilitarSubLinkExterno;

@@ -31,7 +31,7 @@ import { OdontoService } from '../../../lines/dental/odonto-service';
 import { OnboardingDinamicoService } from '../onboarding-dinamico-service';
 import { AbrirFuncionalidadeService } from './abrir-funcionalidade-service';
 
-/** The page lies beneath what it opens: until that covers it, it stays as it is, in ms. */
+/** This page stays open below the page that it opens. How long to wait until that page covers it, in ms. */
 const ATE_COBERTA = 500;
 
 /** Explains a feature before it opens. */
@@ -56,7 +56,10 @@ export class OnboardingDinamicoPage {
   private readonly odontoService = inject(OdontoService);
   private readonly onboardingDinamicoService = inject(OnboardingDinamicoService);
 
-  /** What the page was given: the section and perhaps a care item, or the section alone. */
+  /**
+   * The data that the page was opened with: `secao` and perhaps `atendimento`, or the fields of the section
+   * directly.
+   */
   private readonly rota = inject(ActivatedRoute);
   private readonly registros = toSignal(this.rota.data, { initialValue: this.rota.snapshot.data });
   protected readonly secao = computed(() => lerSecao(this.registros()));
@@ -114,7 +117,7 @@ export class OnboardingDinamicoPage {
         ? `Clique_Guia_Medico_onboarding_${origem}`
         : 'click_onClose_onboarding_dinamico_slide_SV',
     );
-    // Who could not see them is shown them the next time.
+    // If the slides failed to load, show them the next time.
     if (secao.idOnboardingDinamico && this.carga.hasValue()) {
       void this.onboardingDinamicoService.acessou(secao.idOnboardingDinamico);
     }
@@ -125,7 +128,7 @@ export class OnboardingDinamicoPage {
     }
   });
 
-  /** Whoever comes back finds the first slide. */
+  /** Goes back to the first slide, for members who come back to this page. */
   private recomecar(): void {
     setTimeout(() => this.destroyRef.destroyed || this.slides()?.slideTo(0), ATE_COBERTA);
   }
@@ -134,6 +137,6 @@ export class OnboardingDinamicoPage {
 function lerSecao(registros: Record<string, unknown>): Secao | undefined {
   const secao = (registros['secao'] ?? registros) as Secao & Record<string, unknown>;
   if (!secao.nome && !secao.rota && !secao.rotaExtra) return undefined;
-  // Care channels are known by their feature.
+  // A care channel has no id of a section: its slides are found by the id of its feature.
   return secao.rotaApp ? { ...secao, id: secao.idFuncionalidade } : secao;
 }

@@ -12,10 +12,10 @@ import { SlidesComponent } from '#ui/display/widgets/slides/slides-component';
 import { PaginaDeApresentacao } from '../pagina-de-apresentacao';
 import { slidesDaApresentacao } from './slides-da-apresentacao';
 
-/** The longest that the pictures may keep the member waiting, in ms. */
+/** How long the loading sign may stay while the pictures load, in ms. */
 const ESPERA = 3000;
 
-/** What the app is good for, shown at its first start. */
+/** Presents the app with slides at its first start. */
 @Component({
   selector: 'onboarding-orbel',
   imports: [
@@ -46,7 +46,7 @@ export class OnboardingOrbelPage extends PaginaDeApresentacao {
     inject(DestroyRef).onDestroy(() => this.hideLoader());
   }
 
-  /** Once: a later sign belongs to somebody else. */
+  /** Hide the loading sign only once: a later sign belongs to another page. */
   protected hideLoader(): void {
     if (this.carregando) this.loaderService.hide();
     this.carregando = false;

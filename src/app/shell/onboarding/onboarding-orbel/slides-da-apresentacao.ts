@@ -4,7 +4,7 @@ import type { OnboardingSlide } from '../../../lines/health/saude-seguradora-ser
 
 const PASTA = 'assets/img/2020/onboarding/';
 
-/** What the app is good for, in the build's own pictures. */
+/** The slides that present the app, with the pictures of this build. */
 export function slidesDaApresentacao(): OnboardingSlide[] {
   return environment.theme === 'faculdadevestra' ? slidesDaFaculdade() : doPlano();
 }

@@ -7,7 +7,7 @@ import type { ModalAction, ModalProps } from '#core/models/modal-props';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 
-/** Something new, which the member may ask not to see again. Closes with that answer. */
+/** Announces something new. The member can ask not to see it again; the window closes with that answer. */
 @Component({
   selector: 'app-popup-novidade-modal',
   imports: [IonButton, IonCheckbox, TextoRicoComponent],
@@ -24,7 +24,7 @@ export class PopupNovidadeModalComponent {
 
   readonly props = input.required<ModalProps>();
 
-  /** The back end's editor leaves markup in it. */
+  /** The back end's editor leaves HTML tags in the title: remove them. */
   protected readonly titulo = computed(() => textoDeHtml(this.props().title));
   protected readonly description = computed(() => {
     const { description } = this.props();
@@ -32,7 +32,7 @@ export class PopupNovidadeModalComponent {
   });
   protected ignorarPopup = false;
 
-  /** What the callback opens stays open. */
+  /** Runs the callback and closes this window. A window that the callback has opened stays open. */
   protected onAction({ callback }: ModalAction): void {
     if (this.fechando) return;
     try {

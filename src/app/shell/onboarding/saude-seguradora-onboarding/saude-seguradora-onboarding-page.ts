@@ -14,7 +14,7 @@ import { SlidesComponent } from '#ui/display/widgets/slides/slides-component';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { PaginaDeApresentacao } from '../pagina-de-apresentacao';
 
-/** What the insurer's app is good for, as the insurer tells it. */
+/** Presents the insurer's app with slides that come from the back end. */
 @Component({
   selector: 'saude-seguradora-onboarding',
   imports: [
@@ -65,7 +65,9 @@ export class SaudeSeguradoraOnboardingPage extends PaginaDeApresentacao {
     this.eventLoggerService.log('click_onClose_novo_onboarding_slide_SV');
   }
 
-  /** In place of this one, to which nobody should come back. */
+  /**
+   * Opens the built-in slides. They replace this page in the history, because nobody should come back to it.
+   */
   private initBaseOnboarding(): void {
     if (this.online) void this.novoOnboardingService.acessou();
     void this.navegacaoService.avancar('/onboarding-orbel', { replaceUrl: true });

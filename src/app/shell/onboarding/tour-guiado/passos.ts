@@ -1,4 +1,4 @@
-/** What the tour shows of the home; nothing for what this member's home doesn't have. */
+/** The elements of the home that the tour explains; null for those that this member's home doesn't have. */
 export type AreasDoTour = Record<
   'primeiroPasso' | 'segundoPasso' | 'terceiroPasso' | 'quartoPasso' | 'quintoPasso' | 'sextoPasso',
   Element | null
@@ -12,7 +12,7 @@ export interface PassoDoTour {
   naBarra: boolean;
 }
 
-/** How the member has left the tour, and at which step. */
+/** Whether the member has finished the tour, and whether its last step was about the tab bar. */
 export interface FimDoTour {
   finalizou: boolean;
   naBarra: boolean;

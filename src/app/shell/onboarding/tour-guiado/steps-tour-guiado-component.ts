@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** What the tour says of one part of the home, and the ways on and back. */
+/** The text of one step of the tour, with the buttons for the next and the previous step. */
 @Component({
   selector: 'app-steps-tour-guiado',
   template: `

@@ -14,11 +14,11 @@ import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
 import type { FimDoTour, PassoDoTour } from './passos';
 import { StepsTourGuiadoComponent } from './steps-tour-guiado-component';
 
-/** Around what is shown, and from there to what is said about it. */
+/** In px: the margin around the highlighted element, and the distance from there to the text. */
 const MARGEM = 8;
 const DISTANCIA = 12;
 
-/** Lights one part of the home after the other, and says what it is for. */
+/** Highlights one part of the home after the other, and explains it. */
 @Component({
   selector: 'app-tour-guiado',
   imports: [StepsTourGuiadoComponent],
@@ -33,7 +33,7 @@ export class TourGuiadoComponent {
 
   protected readonly indice = signal(0);
   protected readonly passo = computed(() => this.passos()[this.indice()]);
-  /** Where the light falls, and where there is room for the text. */
+  /** The position of the highlight and of the text. */
   protected readonly lugar = signal<Lugar | undefined>(undefined);
 
   constructor() {
@@ -67,7 +67,7 @@ export class TourGuiadoComponent {
       top: top - MARGEM,
       left: left - MARGEM,
       width: width + 2 * MARGEM,
-      // The beginning of a high element is enough.
+      // Of a high element, highlight only the beginning.
       height: Math.min(height, altura / 2) + 2 * MARGEM,
     };
     const fim = luz.top + luz.height;

@@ -7,7 +7,10 @@ import { gravarLocal, lerLocal } from '#core/storage/local-json';
 const CHAVE = 'alreadyLoggedIn';
 const ENTRE_DICA_E_CARTAO = 15;
 
-/** Points, until it is tapped once, at the element that a page has put into the `ConfigStore`. */
+/**
+ * Shows a hint beside the element that a page has put into `tourTooltip` of the `ConfigStore`. After a tap the
+ * hint never comes back.
+ */
 @Component({
   selector: 'app-primeiro-acesso',
   templateUrl: './primeiro-acesso-component.html',

@@ -6,7 +6,7 @@ import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
 import { ForcarAtualizarAppService } from '#core/start/forcar-atualizar-app-service';
 import { MarcaComponent } from '#ui/display/marca/marca-component';
 
-/** For an app that is too old to go on: from here only the store leads further. */
+/** Shown if the app's version is too old to be used. Its only button leads to the app store. */
 @Component({
   selector: 'orbel-forca-atualizar-app',
   imports: [IonContent, IonFooter, MarcaComponent],

@@ -3,7 +3,7 @@ import type { GlossarioItem } from './glossarios-service';
 
 export type GrupoDoGlossario = [letra: string, itens: GlossarioItem[]];
 
-/** By the first letter, in its order; within a letter as they came. */
+/** Groups the terms by their first letter, in alphabetical order. Within a letter they keep their order. */
 export function glossarioProLetra(itens: readonly GlossarioItem[]): GrupoDoGlossario[] {
   const grupos = new Map<string, GlossarioItem[]>();
   for (const item of itens) {

@@ -5,7 +5,7 @@ import { ApiService, type Resposta } from '#core/http/api-service';
 
 export interface GlossarioItem {
   titulo: string;
-  /** What the term means, as HTML, under one of these names. */
+  /** The explanation of the term, as HTML, is in `descricao` or in `texto`. */
   descricao?: string | null;
   texto?: string | null;
   /** The term with what was searched for in bold. */
@@ -16,12 +16,12 @@ export interface GlossarioItem {
 export class GlossariosService {
   private readonly api = inject(ApiService);
 
-  /** One page; an empty one after the last. */
+  /** Loads one page. After the last page, the list is empty. */
   getGlossarios(pagina = 1, hideloading = 'true'): Resposta<GlossarioItem[]> {
     return this.api.ler('Cms/glossarios', { params: { pagina }, headers: { hideloading } });
   }
 
-  /** Only letters count; without any there is nothing to ask for. */
+  /** Searches only for the letters in `termo`. Without any letters, no request is sent. */
   buscar(termo: string, hideloading = 'true'): Resposta<GlossarioItem[]> {
     const letras = termo.replace(/[^\s\u0041-\u00fb]/gi, '');
     if (!letras.trim()) return of({ data: [] });

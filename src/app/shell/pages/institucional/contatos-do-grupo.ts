@@ -2,15 +2,18 @@ import { numeroParaLigar } from '#core/text/telefone';
 import { type Texto, textoDe } from '#core/text/texto';
 import type { Institucional, InstitucionalContato } from '../institucional-service';
 
-/** One way to reach somebody. */
+/** A phone number, an e-mail address or another contact. */
 export interface Contato {
   titulo?: string;
   valor?: string;
-  /** A link, for what can be dialled or written to. */
+  /** The link for a contact that can be called or written to. */
   href?: string;
 }
 
-/** The record with its contact groups; as it came when they are missing or can't be read. */
+/**
+ * Returns the record with its contact groups, read from `contatosStr`. If they are missing or can't be read,
+ * the record stays unchanged.
+ */
 export function trataResponse(registro?: Institucional | null): Institucional | null | undefined {
   try {
     const contatos = JSON.parse(registro?.contatosStr || 'null') as InstitucionalContato[] | null;
@@ -20,7 +23,7 @@ export function trataResponse(registro?: Institucional | null): Institucional | 
   }
 }
 
-/** "fa fa-map-marker-o" as this app draws it. */
+/** Turns the CMS's icon name, such as "fa fa-map-marker-o", into the classes of this app's icons. */
 export function iconeDoGrupo({ icone }: InstitucionalContato): string {
   return `fal ${(icone ?? '').replace('fa ', '').replace('-o', '')}`;
 }
@@ -29,7 +32,7 @@ export function contatosDoGrupo({ contatos }: InstitucionalContato): Contato[] {
   return (contatos ?? []).map((contato) => {
     const campos = typeof contato === 'object' ? { ...contato } : { valor: contato };
     const { titulo, valor } = campos as Contato;
-    // Whatever its field is called, a number or an e-mail is known by itself.
+    // Without `valor`, take the first field that holds a phone number or an e-mail address, whatever its name.
     const texto = valor || (Object.values(campos) as Texto[]).find((um) => enderecoDe(textoDe(um)));
     return { titulo, valor: textoDe(texto), href: enderecoDe(textoDe(texto)) };
   });

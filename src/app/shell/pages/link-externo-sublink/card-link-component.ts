@@ -3,7 +3,7 @@ import { Component, booleanAttribute, inject, input } from '@angular/core';
 import { LinkExternoService, opcoesDoNavegador } from '#core/cms/link-externo-service';
 import type { Sublink } from './sublink-service';
 
-/** A link on a card, opened in the way that the page says. */
+/** A card with a link. The inputs say how the link opens. */
 @Component({
   selector: 'card-link',
   template: `
@@ -23,10 +23,7 @@ export class CardLinkComponent {
 
   readonly link = input.required<Sublink>();
   readonly abrirWebview = input(true, { transform: booleanAttribute });
-  /**
-   * Opens the link in the app's own browser view, with its bar, and with the permissions asked for
-   * before.
-   */
+  /** Opens the link in the in-app browser with a header of its own, after asking for the permissions below. */
   readonly habilitaAbrirWebViewInAppBrowser = input(false, { transform: booleanAttribute });
   readonly corCabecalhoAbrirWebViewComInAppBrowser = input('#008c50');
   readonly solicitarPermissaoCamera = input(false, { transform: booleanAttribute });

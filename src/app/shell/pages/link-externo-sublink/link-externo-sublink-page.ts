@@ -22,7 +22,10 @@ import { CardLinkComponent } from './card-link-component';
 import { lerOpcoesDoSublink } from './opcoes-do-sublink';
 import { type Sublink, SublinkService } from './sublink-service';
 
-/** The links behind one entry of the remote care. A cooperative's card says whether it has them. */
+/**
+ * The list of links behind one entry of the remote care. For members of a cooperative, the card decides whether
+ * they have access.
+ */
 @Component({
   selector: 'app-link-externo-sublink',
   imports: [
@@ -42,9 +45,12 @@ export class LinkExternoSublinkPage {
   private readonly preencherLinkService = inject(PreencherLinkService);
   private readonly sublinkService = inject(SublinkService);
 
-  /** As it was configured: it is filled anew for each person that is chosen here. */
+  /**
+   * The URL as it was configured, with placeholders. They are filled in again for each person whom the member
+   * chooses here.
+   */
   readonly url = input.required<string>();
-  /** JSON text. */
+  /** The options of the page, as JSON text. */
   readonly rotaOpcoes = input<string | null>();
 
   protected readonly opcoes = computed(() => lerOpcoesDoSublink(this.rotaOpcoes()));
@@ -53,12 +59,15 @@ export class LinkExternoSublinkPage {
   private readonly numeroCarteira = computed(
     () => this.selecao()?.beneficiarioSelecionado?.numeroCarteira,
   );
-  /** Insurers have no such cards, and not every member of a cooperative has a plan. */
+  /**
+   * True if there is no card to check: insurers have none of these cards, and not every member of a cooperative
+   * has a plan.
+   */
   private readonly semCarteira = computed(
     () => !this.numeroCarteira() && (ehSeguradora() || this.selecao()?.permitirTroca === false),
   );
 
-  /** Null where the card has no access. */
+  /** The links; null if the card has no access. */
   protected readonly sublinks = recurso({
     params: () => {
       const numeroCarteira = this.numeroCarteira();
@@ -89,7 +98,8 @@ export class LinkExternoSublinkPage {
         if (secoes.some(({ nome }) => nome?.toLowerCase().includes('telemedicina'))) {
           return this.obterSublinks(url);
         }
-        // The one that is looked for may be the one without a name.
+        // The section that gives access may be one of those without a name: report an error instead of refusing
+        // access.
         if (secoes.some(({ nome }) => !nome)) {
           throw new Error('Não foi possível saber o que o cartão permite');
         }

@@ -1,10 +1,10 @@
 import { lerChaves } from '#core/cms/ler-chaves';
 
-/** How the page and its links look and open. */
+/** The texts of the page, and how its links open. */
 export interface OpcoesDoSublink {
   titulo: string;
   tituloSublink?: string;
-  /** HTML. */
+  /** The description, as HTML. */
   descricaoSublink?: string;
   abrirEmWebView: boolean;
   abrirWebViewComInAppBrowser: boolean;
@@ -13,7 +13,7 @@ export interface OpcoesDoSublink {
   solicitarPermissaoMicrofone: boolean;
   tituloModalPermissoes?: string;
   textoModalPermissoes?: string;
-  /** Where the way back leads when no page lies beneath. */
+  /** The route that the back button opens when there is no page below. */
   defaultHref: string;
 }
 
@@ -27,7 +27,7 @@ const padrao: OpcoesDoSublink = {
   defaultHref: '/orbel/home',
 };
 
-/** From the JSON text of the section's options; what is missing or unreadable stays as it usually is. */
+/** Reads the options from the section's JSON text. Missing or unreadable options keep their defaults. */
 export function lerOpcoesDoSublink(rotaOpcoes: string | null | undefined): OpcoesDoSublink {
   const { queryParams } = lerChaves<{ queryParams: Record<string, unknown> }>(rotaOpcoes);
   const dadas = Object.entries(queryParams ?? {}).filter(

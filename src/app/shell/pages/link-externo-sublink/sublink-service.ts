@@ -9,18 +9,18 @@ export interface Sublink {
   url: string;
 }
 
-/** The back end names title and address in this way, or as in a section's link. */
+/** A link as the back end sends it: either with `titulo` and `url`, or with the names that sections use. */
 interface SublinkRecebido extends Partial<Sublink> {
   nome?: string;
   linkExterno?: string;
 }
 
-/** The links that are grouped under one address. */
+/** Loads the links that belong to one URL. */
 @Service()
 export class SublinkService {
   private readonly api = inject(ApiService);
 
-  /** The address may hold who the member is, so it travels in the body. */
+  /** The URL may contain the member's personal data: send it in the body of the request. */
   obterSublinks(url: string): Resposta<Sublink[]> {
     return this.api
       .consultar<(SublinkRecebido | null)[] | null>(caminhos.sublinks, { url })
@@ -28,7 +28,7 @@ export class SublinkService {
   }
 }
 
-/** The link as the page shows it; empty for one that leads nowhere. */
+/** Turns the record into a link for the page. Returns an empty list if the record has no URL. */
 function ler(recebido: SublinkRecebido | null): Sublink[] {
   const url = recebido?.url || recebido?.linkExterno;
   return url ? [{ url, titulo: recebido?.titulo || recebido?.nome || url }] : [];

@@ -24,7 +24,7 @@ import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 interface Menu {
   secao: Secao;
-  /** The sub-menus that lead here, itself last; none for the main menu. */
+  /** The sub-menus that lead to this menu, which is the last of them. Empty for the main menu. */
   caminho: readonly Secao[];
   secoes: readonly Secao[];
 }
@@ -49,7 +49,7 @@ export class MenuSecaoModalComponent {
     stream: ({ params }) =>
       this.obterSecoes(params.secao).pipe(map((secoes): Menu => ({ ...params, secoes }))),
   });
-  /** The last one that could be loaded: it stays until the next one is there. */
+  /** The last menu that has loaded. It stays until the next one has loaded. */
   protected readonly menu = linkedSignal<Menu | undefined, Menu | undefined>({
     source: () => valorDe(this.carga),
     computation: (novo, antes) => novo ?? antes?.value,
@@ -66,7 +66,7 @@ export class MenuSecaoModalComponent {
   protected async onAcao(secao: Secao, { secao: menu, caminho }: Menu): Promise<void> {
     if (Number(secao.tipo) === TipoAcaoSecao.Menu) this.caminho.set([...caminho, secao]);
     else if (await this.fecharModal()) {
-      // A menu has no page for groups of links.
+      // Open the link itself: there is no page for a group of links in a menu.
       const entrada = { ...secao, habilitarSubLinkExterno: false };
       await this.areaSecaoAcoesService.onAcaoSecao({
         ...entrada,
@@ -79,12 +79,12 @@ export class MenuSecaoModalComponent {
     this.caminho.set(this.menu()?.caminho.slice(0, -1) ?? []);
   }
 
-  /** Ends once the menu is closed; false for the second of two taps. */
+  /** Resolves when the sheet has closed. False if an earlier tap is already closing it. */
   protected fecharModal(): Promise<boolean> {
     return this.janela.dismiss();
   }
 
-  /** In the order of the menu; what the member's area doesn't have is left out. */
+  /** The entries, in the order of the menu. Those that the member's area doesn't have are left out. */
   private obterSecoes({ idsItensMenu = [], areaApp }: Secao) {
     const ids = (idsItensMenu ?? []).map(Number);
     return this.areaSecaoService
@@ -95,7 +95,10 @@ export class MenuSecaoModalComponent {
   }
 }
 
-/** The menu's own, with what they say of the menu, such as its title, said of the entry. */
+/**
+ * The options of the menu, for one of its entries. Parameters that describe the menu, such as its title, get
+ * the entry's values.
+ */
 function opcoesDoItem(item: Secao, { rotaOpcoes }: Secao): Secao['rotaOpcoes'] {
   if (!rotaOpcoes?.queryParams) return rotaOpcoes;
   const doItem = parametrosDaSecao(item);

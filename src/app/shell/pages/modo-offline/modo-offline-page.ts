@@ -60,7 +60,7 @@ export class ModoOfflinePage {
       .subscribe(() => aVista() && void this.sairSeVoltou());
   }
 
-  /** When the network is back, and where the back end was gone, that too. */
+  /** Leaves this page when the network is back. If the back end had failed, it must answer again too. */
   private readonly sairSeVoltou = umaVez(async () => {
     const naTela = () => this.router.url === '/orbel/modo-offline';
     if (!naTela() || !this.rede.checarSeOnline()) return;
@@ -82,7 +82,7 @@ export class ModoOfflinePage {
     );
   }
 
-  /** A new start is the way out of the mode that a failure has begun. */
+  /** Restarts the app: only this ends the offline mode that a failure of the back end has started. */
   protected recomecar(): void {
     this.documento.location.replace(this.documento.baseURI);
   }

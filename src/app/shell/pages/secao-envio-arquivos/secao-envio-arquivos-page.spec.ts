@@ -50,7 +50,7 @@ async function enviarArquivos(...documentos: object[]): Promise<void> {
 }
 
 it('sends the names and addresses of the files, once', async () => {
-  // Without its limits the section is looked up.
+  // If the section comes without its limits, the page loads it.
   await abrir({ secao: { id: 4, nome: 'Enviar' } });
   expect(fixture.nativeElement.textContent).toContain('Você pode enviar anexos com até 4 MB');
   const resposta = new Subject<object>();

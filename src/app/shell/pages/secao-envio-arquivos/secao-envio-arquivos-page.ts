@@ -21,7 +21,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { type DocumentoEnviado, SecaoEnvioArquivosService } from './secao-envio-arquivos-service';
 
-/** Documents for a purpose that a section describes, within the limits that it sets. */
+/** Sends documents to the back end. A section describes what they are for, and limits their size and number. */
 @Component({
   selector: 'app-secao-envio-arquivos',
   imports: [
@@ -43,7 +43,7 @@ export class SecaoEnvioArquivosPage extends BaseFormPage {
   private readonly secaoEnvioArquivosService = inject(SecaoEnvioArquivosService);
 
   readonly idSecao = input.required<string>();
-  /** From the page that opens this one. */
+  /** The section, from the page that opens this one. */
   readonly secao = input<Secao>();
   readonly defaultHref = input<string>();
 
@@ -67,7 +67,7 @@ export class SecaoEnvioArquivosPage extends BaseFormPage {
   }
 
   protected voltarProduto(): void {
-    // Only the insurer has the products that such sections belong to.
+    // Only the insurer has the product page that these sections belong to.
     const produto =
       environment.tenant === 'dezeviz' ? '/produtos/ramos-elementares' : '/orbel/home';
     void this.navegacaoService.voltar(this.defaultHref() ?? produto);

@@ -5,7 +5,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
 import { aceitarComAviso } from '#core/http/desfecho';
 
-/** A file that the back end has already been sent. */
+/** A file that has already been uploaded to the back end. */
 export interface DocumentoEnviado {
   url: string;
   nome: string;

@@ -5,7 +5,7 @@ import { OrientacaoService } from '#core/device/orientacao-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { VideoPlayerBoxComponent } from '#ui/display/media/video-player-box/video-player-box-component';
 
-/** A video as large as the screen, which lies on its side meanwhile. */
+/** Plays a video in full screen. While the page is open, the screen stays in landscape. */
 @Component({
   selector: 'video-player',
   imports: [IonContent, VideoPlayerBoxComponent],
@@ -19,7 +19,7 @@ export class VideoPlayerPage {
   readonly urlVideo = input<string>();
   readonly titulo = input<string>();
 
-  /** Under another page the video must not go on. */
+  /** Whether this page is on screen. The video must not go on below another page. */
   protected readonly aberta = signal(true);
 
   protected ionViewWillEnter(): void {

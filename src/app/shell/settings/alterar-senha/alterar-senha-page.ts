@@ -27,7 +27,7 @@ const SUCESSO = 'Senha alterada com sucesso!';
 /** How long insurers' members can read that it worked before the page closes, in ms. */
 const LEITURA = 2000;
 
-/** A new password for the logged-in member, who gives the present one. */
+/** Changes the password of a logged-in member, who must also enter the current one. */
 @Component({
   selector: 'orbel-alterar-senha',
   imports: [
@@ -52,7 +52,7 @@ export class AlterarSenhaPage extends BaseFormPage {
   protected readonly isDezevizVestra = ehSeguradora();
   private readonly cadastroSenha = viewChild(CadastroSenhaDezevizComponent);
 
-  /** Named as the back end names what it refuses. */
+  /** The controls have the names that the back end uses when it refuses a field. */
   readonly form = new FormGroup(
     {
       senha: new FormControl('', { nonNullable: true, validators: Validators.required }),
@@ -69,7 +69,7 @@ export class AlterarSenhaPage extends BaseFormPage {
     'Confira se a nova senha já vale',
     'Não foi possível trocar a senha. Confira a senha atual, ou tente novamente em instantes.',
   );
-  /** The page stays a moment longer, with the password that no longer holds. */
+  /** The password has been changed. The page stays open a moment longer, and must not send it again. */
   private trocada = false;
 
   constructor() {
@@ -81,18 +81,21 @@ export class AlterarSenhaPage extends BaseFormPage {
           next: ({ data }) => {
             if (data && !data.habilitarSenhaForteCadastroRecuperacao) this.aceitarQualquerSenha();
           },
-          // The strong rules stay.
+          // Keep the strict rules for the password.
           error: (erro: unknown) => console.warn(erro),
         }),
     );
   }
 
-  /** Takes the password from the insurers' form, once it is strong and typed twice alike. */
+  /**
+   * Called by the insurers' form: with the new password when it is strong and was typed twice alike, otherwise
+   * with null.
+   */
   protected aprovar(senha: string | null): void {
     this.form.patchValue({ senhaNova: senha ?? '', senhaConfirma: senha ?? '' });
   }
 
-  /** The insurers' new password has fields of its own. */
+  /** The insurers' form for the new password shows its errors itself. */
   override obterCamposInvalidos(): void {
     this.cadastroSenha()?.mostrarErros();
     this.apontarErro();
@@ -115,7 +118,7 @@ export class AlterarSenhaPage extends BaseFormPage {
     if (this.envio.abandonado) return;
     if (resposta) await this.concluir();
     else if (this.isDezevizVestra) this.avisarSeguradora(this.envio.falha(), 'danger');
-    // Changing the password keeps the general error window away, in every build.
+    // This request doesn't open the general error window in any build: show the error here.
     else void this.avisoService.mostrar(this.envio.falha(), 6000, 'danger');
   }
 

@@ -15,7 +15,10 @@ import { PerfilDoMembro } from './perfil-do-membro';
 
 const CALENDARIO_VACINACAO = 'https://www.gov.br/saude/pt-br/vacinacao/calendario';
 
-/** What the entries do that both layouts of the settings have, beside opening a page. */
+/**
+ * The actions behind entries of the settings that do more than open a page. Both layouts of the settings use
+ * them.
+ */
 @Injectable()
 export class AcoesDoPerfil {
   private readonly areaSecaoAcoesService = servicoAoUsar(() =>
@@ -66,7 +69,7 @@ export class AcoesDoPerfil {
       const extrato = this.injector.get(ExtratoProducaoMedicaService);
       if (await aindaAqui(extrato.soEmPdf())) return extrato.escolherPeriodoEApresentar();
     }
-    // In the section itself, which remembers that its onboarding was opened.
+    // Change the section itself, not a copy: it remembers that its onboarding has been opened.
     secao.rotaOpcoes = { ...secao.rotaOpcoes, queryParams: parametrosDaSecao(secao) };
     await (await aindaAqui(this.areaSecaoAcoesService())).onAcaoSecao(secao);
   });

@@ -16,7 +16,7 @@ import { PerfilSeguradoraComponent } from './perfil-seguradora-component';
 
 const CORES: Record<string, 'blue' | 'green' | undefined> = { dezeviz: 'blue', odonto: 'green' };
 
-/** The member's profile, and the way to everything that can be set. */
+/** The member's profile, and the entries for everything that can be set. */
 @Component({
   selector: 'app-configuracao',
   imports: [GenericHeaderComponent, IonContent, PerfilPadraoComponent, PerfilSeguradoraComponent],
@@ -34,7 +34,7 @@ export class ConfiguracaoPage extends ScreenViewPage {
   private readonly aplicativoService = inject(AplicativoService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  /** The home that leads here, from the route of those that are not the main one. */
+  /** The home that the back button opens, if the route names another one than the main home. */
   readonly inicio = input<string>();
 
   protected readonly seguradora = ehSeguradora();
@@ -50,7 +50,7 @@ export class ConfiguracaoPage extends ScreenViewPage {
     super();
     this.eventLogger.logPageView('perfil');
     deixarLivreDurante(estaAVista());
-    // A new photo is saved with the whole record, which other pages change too.
+    // Load the record again: a new photo is saved together with the whole record, which other pages change too.
     const { registro } = inject(ConfiguracaoDoUsuario);
     aoVoltar(() => registro.reload());
     if (environment.tenant === 'dezeviz') this.registrerScreenView('perfil_inicio');

@@ -26,7 +26,7 @@ import { comPrazo } from '#core/storage/com-prazo';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { BiometriaService } from '../../../auth/login/biometria-service';
 
-/** How a member leaves: until the next time, or for good. */
+/** Logs the member out, or deletes the account. */
 @Service()
 export class ContaService {
   private readonly armazenamento = inject(ArmazenamentoService);
@@ -111,7 +111,7 @@ export class ContaService {
     await this.biometriaService.esquecerChave();
     try {
       await this.encerrar();
-      // Nobody comes back for what log-outs keep.
+      // The account no longer exists: also delete what a log-out keeps for the member's next log-in.
       await this.armazenamento.remove('BIOMETRIA');
       await this.doMembro.esquecer(cpf);
       void this.avisoService.confirmar('Sua conta foi excluída.', 5000);
@@ -122,7 +122,7 @@ export class ContaService {
     }
   }
 
-  /** Messages are called off on the way, while the back end still knows who asks. */
+  /** Cancels the phone's push messages before the session ends, while the back end still knows the member. */
   private async encerrar(manter?: readonly string[]): Promise<void> {
     const esquecer = this.fimDeSessao.antes(() => this.cancelarPush());
     try {
@@ -132,7 +132,7 @@ export class ContaService {
     }
   }
 
-  /** Without an answer the log-out goes on. */
+  /** If cancelling fails or takes too long, the log-out goes on. */
   private async cancelarPush(): Promise<void> {
     try {
       await comPrazo(this.pushService().then((push) => push?.cancelarRegistroHub()));

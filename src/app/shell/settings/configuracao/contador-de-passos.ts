@@ -6,8 +6,8 @@ import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 const CHAVE = 'CONTADOR_PASSOS_AUTO';
 
 /**
- * Whether the wellness area counts steps by itself: the member's choice for this phone, at first yes.
- * It is only kept: so far the area counts them while an activity is recorded.
+ * The switch for automatic step counting in the wellness area. It is stored on this phone, and on at first.
+ * Nothing else reads it yet: the wellness area only counts steps while an activity is recorded.
  */
 export function contadorDePassos(): FormControl<boolean> {
   const armazenamento = inject(ArmazenamentoService);
@@ -19,7 +19,7 @@ export function contadorDePassos(): FormControl<boolean> {
   return controle;
 }
 
-/** JSON text; what isn't there or can't be read counts as yes. */
+/** Reads the stored JSON text. A missing or unreadable value means "on". */
 function ler(texto: string | null): boolean {
   try {
     return texto ? !!JSON.parse(texto) : true;

@@ -9,7 +9,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { StringUtils } from '#core/text/string-utils';
 import { ConfiguracaoDoUsuario, SEM_FOTO } from '../configuracao-do-usuario';
 
-/** In pixels: enough for the circles in which it is shown, in lists of twenty people too. */
+/** The photo's width and height, in px. It is only shown in small circles, in some lists twenty at a time. */
 const LADO = 512;
 const QUALIDADE = 80;
 
@@ -29,7 +29,7 @@ export class FotoPerfilComponent {
   private readonly atual = toSignal(this.authService.currentUser);
   protected readonly inicial = computed(() => StringUtils.inicial(this.atual()?.usuario.nome));
   private readonly configuracaoUsuario = toSignal(this.configStore.select('configuracaoUsuario'));
-  /** Nothing for one that doesn't load, either. */
+  /** Null if the member has no photo, or if the photo doesn't load. */
   protected readonly foto = linkedSignal(() => {
     const { fotoPerfil } = this.configuracaoUsuario() ?? {};
     return fotoPerfil && fotoPerfil !== SEM_FOTO ? fotoPerfil : null;
@@ -51,7 +51,8 @@ export class FotoPerfilComponent {
     if (await this.configuracao.salvar({ novaFoto })) {
       await this.modalService.presentModal({ description: 'Foto alterada com sucesso!' });
     } else if (membro === authService.currentUserValue?.usuario.cpf) {
-      // After a lost answer the record is read again: what came then stays.
+      // If the answer was lost, the record has been read again, and the store already has the current photo:
+      // keep that one.
       if (configStore.getSnapshot().configuracaoUsuario?.fotoPerfil === SEM_FOTO)
         configStore.setConfigUsuario(antes);
       await this.modalService.presentModal(

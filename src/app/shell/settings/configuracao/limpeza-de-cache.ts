@@ -10,11 +10,16 @@ import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { limparLocal } from '#core/storage/local-json';
 
 const UM_MEGABYTE = 1_048_576;
-/** An empty list has two characters. */
+/** The size of an empty list in MB: its JSON text has two characters. */
 const VAZIO = 2e-6;
-/** Who is logged in, encrypted, and since when, and the id by which this phone gets its messages. */
+/**
+ * These keys of the local storage stay: the encrypted session, its start, and the id by which this phone gets
+ * push messages.
+ */
 const DADOS_IMPORTANTES = ['key', 'data', 'init_vector', 'tempoSessao', 'iccid'];
-/** In the keys of what the member has begun, and what is nowhere else. */
+/**
+ * Keys with these texts stay: recordings and drafts that the member has begun, which are stored nowhere else.
+ */
 const POR_ENVIAR = ['GRAVACAO_DE_ATIVIDADE', 'RASCUNHOS_DE_REEMBOLSO'];
 
 /** Empties what the app keeps on the phone, while the member stays logged in. */
@@ -41,7 +46,8 @@ export class LimpezaDeCache {
       await this.armazenamento.clear(POR_ENVIAR);
       await tentar(() => this.arquivos.esvaziar());
       const cacheLimpo = antes - (await this.tamanho());
-      // The empty storage would bring it back.
+      // Clearing has also removed the note that the onboarding was seen: write it again, so that the onboarding
+      // doesn't come back.
       await this.novoOnboardingService.acessou();
       void this.avisoService.mostrar(
         `Cache limpo: ${cacheLimpo.toFixed(2).replace('.', ',')} MB liberados.`,

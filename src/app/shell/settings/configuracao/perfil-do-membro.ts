@@ -27,9 +27,9 @@ const COM_EXCLUSAO = ['dezeviz', 'odonto', 'singular', 'qelto', 'vestratovena'];
 const { SEGURO_SAUDE, ODONTO, RAMOS_ELEMENTARES, PREVIDENCIA, PROFISSIONAL } = AreaInternaApp;
 
 /**
- * What the settings offer this member. Each answer of the back end decides on its own entries. Until it
- * comes they are as they were the last time: one that slipped in later would move the others away from
- * under the finger.
+ * Which entries the settings show for this member. Each answer of the back end decides on some entries. Until
+ * it arrives, they are as on the last visit: an entry that appeared later would move the others while the
+ * member is about to tap.
  */
 @Injectable()
 export class PerfilDoMembro {
@@ -44,7 +44,7 @@ export class PerfilDoMembro {
   readonly usuario = computed(() => this.atual()?.usuario);
   readonly podeBemEstar = computed(() => podeBemEstar(this.usuario()));
   readonly exibirBemEstar = temBemEstar();
-  /** Insurers have nothing to select, and asking would open the selection. */
+  /** Insurers have no person to select, and `getState` would ask the member to choose one. */
   private readonly selecao = toSignal(
     ehSeguradora() ? EMPTY : inject(SelecaoBeneficiarioStoreService).getState(),
   );
@@ -102,7 +102,7 @@ export class PerfilDoMembro {
   private readonly avaliacao = recurso({
     stream: () => dadosSeHouver(this.avaliacaoService.getConfiguracaoAvaliacao()),
   });
-  /** Only while members may rate the app. */
+  /** The settings for rating the app; null if members can't rate it now. */
   readonly configuracaoAvaliacao = comoAntes<ConfiguracaoAvaliacaoApp | null | undefined>(
     'PERFIL_AVALIACAO',
     undefined,
@@ -111,7 +111,10 @@ export class PerfilDoMembro {
       return configuracao && (configuracao.avaliacaoHabilitada ? configuracao : null);
     },
   );
-  /** At the first visit on a phone there is nothing to go by: these rows wait for one another. */
+  /**
+   * On the first visit nothing is known from an earlier one: wait until all these entries are known, so that
+   * none moves the others.
+   */
   readonly sabeOQueOferecer = semEsperarDemais(() => {
     const daLinha = ehSeguradora() ? this.exibirDadosCadastrais() : this.secoesDoPlano();
     const lembrados = [daLinha, this.temInstitucional(), this.configuracaoAvaliacao()];
@@ -144,7 +147,7 @@ export class PerfilDoMembro {
     return !!this.areas()?.some((area) => procuradas.includes(area));
   }
 
-  /** A switch that the back end doesn't name is on. */
+  /** A setting that is missing in the answer counts as switched on. */
   private ligada(chave: string): boolean {
     const item = valorDe(this.chaves)?.find((item) => item.chave === chave);
     return !item || item.valor === 'true';

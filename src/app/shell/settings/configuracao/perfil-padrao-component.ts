@@ -46,14 +46,14 @@ export class PerfilPadraoComponent {
       this.perfil.exibirCartaoVirtual() ||
       this.perfil.exibirAvaliacaoSaude(),
   );
-  /** What the privacy page has beside the policies. */
+  /** Whether the privacy page has more to show than the policies. */
   protected readonly comPrivacidade = computed(
     () => this.perfil.podeBemEstar() || this.perfil.isProfessional(),
   );
   protected readonly botoes = computed(() =>
     [
       this.perfil.exibirEditarPerfil() && {
-        // What cooperatives let their members change is where letters go.
+        // Members of cooperatives can only change their postal address.
         texto: 'Editar endereço',
         icone: 'fal fa-pen',
         acao: () => this.acoes.abrir('/orbel/dados-cadastrais-endereco'),

@@ -3,7 +3,7 @@ import { Component, inject } from '@angular/core';
 import { ListDezevizComponent } from '#ui/controls/list-dezeviz/list-dezeviz-component';
 import { PoliticasService } from './politicas-service';
 
-/** The ways to the privacy policy and to the member's own consents. */
+/** Links to the privacy policy and to the member's own consents. */
 @Component({
   selector: 'app-politicas',
   imports: [ListDezevizComponent],

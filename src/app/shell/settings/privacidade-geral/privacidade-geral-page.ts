@@ -9,7 +9,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { ConfiguracaoDoUsuario } from '../configuracao-do-usuario';
 
-/** Whether the member stands in the list of birthdays, and with a photo. */
+/** Where members choose whether the list of birthdays shows them, and whether with their photo. */
 @Component({
   selector: 'app-privacidade-geral',
   imports: [EsperaComponent, GenericHeaderComponent, IonContent, ListDezevizComponent],
@@ -34,7 +34,7 @@ export class PrivacidadeGeralPage {
     return this.mudar({ exibeFotoAniversariante });
   }
 
-  /** Who isn't in the list has no photo there either. */
+  /** Members who are not in the list have no photo there either. */
   protected ativaExibirAniversariante(): Promise<void> {
     const exibeAniversariante = this.chaves.exibeAniversariante.value;
     return this.mudar({

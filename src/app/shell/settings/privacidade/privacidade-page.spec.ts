@@ -73,7 +73,7 @@ async function abrir(registrada: boolean | null, areas = [1], doMembro = true) {
     chave,
     esperar,
     pagina: fixture.nativeElement as HTMLElement,
-    /** Taps the switch, and finds it there in the end. */
+    /** Taps the switch, and waits until it is on or off as expected. */
     async tocar(nome: string, ligada: boolean) {
       await esperar(nome, !!registrada);
       chave(nome).click();

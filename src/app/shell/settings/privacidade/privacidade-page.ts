@@ -29,7 +29,7 @@ import { temBemEstar } from '../tem-bem-estar';
 
 const BIOMETRIA = 'BIOMETRIA';
 
-/** What the member lets others see and the phone remember. */
+/** The member's privacy settings, and the switches for face and fingerprint. */
 @Component({
   selector: 'app-privacidade',
   imports: [
@@ -51,7 +51,7 @@ export class PrivacidadePage {
   private readonly navegacaoService = inject(NavegacaoService);
 
   private readonly atual = toSignal(inject(AuthService).currentUser);
-  /** The list of birthdays is one of the cooperative's doctors. */
+  /** The list of birthdays only contains the cooperative's doctors. */
   protected readonly eProfissional = computed(() => !!this.atual()?.usuario.crm);
   protected readonly exibirBemEstar = temBemEstar();
 
@@ -85,7 +85,7 @@ export class PrivacidadePage {
     effect(() =>
       this.autenticacaoBiometricaHabilitada.setValue(valorDe(this.statusDoAparelho) ?? false),
     );
-    // The face may have been registered meanwhile.
+    // Reload: the member may have registered their face on the page that they come back from.
     aoVoltar(() => this.statusFacial.reload());
   }
 
@@ -97,7 +97,8 @@ export class PrivacidadePage {
     return this.mudar(this.biometriaFacialHabilitada, async (ligar) => {
       if (!ligar) return !(await this.biometriaFacialDaConta.desabilitar());
       await this.biometriaFacialDaConta.habilitar(['/orbel', 'privacidade']);
-      // The check is on once the camera has seen the face. The page learns that when it is shown again.
+      // The switch stays off until the face is registered. The status is read again when this page is shown
+      // again.
       return false;
     });
   }
@@ -111,8 +112,8 @@ export class PrivacidadePage {
   }
 
   /**
-   * A switch shows at once where the member has put it; `aplicar` tells where it ends up. After a
-   * failure that is where it was.
+   * The switch has already moved when this is called. `aplicar` makes the change, and returns the final
+   * position. If it fails, the switch moves back.
    */
   private async mudar(
     chave: FormControl<boolean>,
@@ -140,7 +141,7 @@ export class PrivacidadePage {
     }
   }
 
-  /** Whether the member gave it up for good. */
+  /** Returns true if the log-in by fingerprint has been removed, false if the member has changed their mind. */
   private async desabilitarAutenticacaoBiometrica(): Promise<boolean> {
     const confirmou = await perguntar(this.modalService, {
       title: 'Tem certeza que deseja desativar o acesso por biometria?',
@@ -159,8 +160,9 @@ export class PrivacidadePage {
   }
 
   private async checarBiometria(): Promise<boolean> {
-    // Without a key on the phone it is off, whatever the back end has registered. That key outlives the storage
-    // when it is cleared, and on iPhones the app: nothing stored doesn't mean "off".
+    // Without a key on the phone this log-in is off, whatever the back end has registered. The key remains when
+    // the storage is cleared, and on iPhones even when the app is deleted. So a missing value in the storage
+    // doesn't mean "off".
     if ((await this.armazenamento.get<boolean>(BIOMETRIA)) === false) return false;
     if (!(await this.biometriaService.chaveEhDoMembro())) return false;
     return !!(await firstValueFrom(dadosSeHouver(this.biometriaService.obterStatusBiometria())));

@@ -4,7 +4,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { ListDezevizComponent } from '#ui/controls/list-dezeviz/list-dezeviz-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
-/** What the sheet closes with, when the member has chosen something. */
+/** The sheet's result when the member has chosen an option. */
 export interface OpcoesBiometria {
   desabilitarBiometriaFacial: boolean;
 }

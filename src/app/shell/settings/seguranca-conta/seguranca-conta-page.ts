@@ -18,7 +18,7 @@ import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facia
 import { BiometriaFacialDaContaService } from '../biometria-facial-da-conta-service';
 import type { OpcoesBiometria } from './opcoes-biometria-modal-component';
 
-/** How an insurer's member proves to be the one: the password and the face. */
+/** Where insurers' members manage their password and their registered face. */
 @Component({
   selector: 'seguranca-conta',
   imports: [
@@ -64,7 +64,7 @@ export class SegurancaContaPage {
   });
 
   constructor() {
-    // The face may have been registered meanwhile.
+    // Reload: the member may have registered their face on the page that they come back from.
     aoVoltar(() => this.status.reload());
   }
 

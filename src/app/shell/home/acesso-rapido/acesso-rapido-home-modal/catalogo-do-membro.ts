@@ -3,7 +3,7 @@ import { AreaInternaApp } from '#core/models/area-interna-app';
 import { compararTextos } from '#core/text/texto';
 import type { AcessoRapido, CatalogoAcessoRapido } from '../acesso-rapido';
 
-/** Shortcuts of the insurer, by their ids in the catalogue. */
+/** The ids of some of the insurer's shortcuts in the catalogue. */
 const INFORME_DE_RENDIMENTOS = 851;
 const NAO_PARA_CLIENTE_HOSPITALAR = 2480;
 const NUNCA = [844, 859, 861, 926, 928];
@@ -11,7 +11,7 @@ const DO_SEGURO_SAUDE = [836, 845, 853, 859, 860, 2278, 2479, 2480];
 
 export type CatalogoDoMembro = Record<'vestra' | 'profissional' | 'bemestar', AcessoRapido[]>;
 
-/** What of the catalogue is offered to a member. */
+/** The part of the catalogue that is offered to this member. */
 export function catalogoDoMembro(
   { vestra, profissional, bemestar }: CatalogoAcessoRapido,
   clienteHospitalar: boolean,
@@ -36,7 +36,7 @@ export function catalogoDoMembro(
   };
 }
 
-/** A menu among them looks for its entries there. Without a name there is nothing to tap. */
+/** Adds the area, in which a menu looks for its entries. Leaves out shortcuts without a name. */
 function daArea(acessos: AcessoRapido[] | null | undefined, areaApp: AreaInternaApp) {
   return (acessos ?? []).filter(({ nome }) => nome).map((acesso) => ({ ...acesso, areaApp }));
 }
