@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
 
-/** Lets the back end answer, and changes what reaches the app: for the odd record among sound ones. */
+/**
+ * Changes an answer on its way from the back end to the app, for example to put one odd record among normal
+ * ones.
+ */
 export async function changeAnswer(
   page: Page,
   path: string,

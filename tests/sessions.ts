@@ -8,8 +8,8 @@ interface Session {
 }
 
 /*
- * What a log-in leaves on the phone, so that a member needs one for all tests of a run. Each worker has a
- * back end at an address of its own.
+ * What a log-in stores on the phone. It is kept in files, so that each member logs in only once for all tests
+ * of a run. Each worker's back end has its own URL, so the files name `anyHost` instead.
  */
 const folder = 'dist/tested/sessions';
 const anyHost = 'http://any-worker';
@@ -52,7 +52,10 @@ export async function readSession(): Promise<Session> {
   return { local: { ...localStorage }, databases };
 }
 
-/** Runs in the page. The browser's own way opens another page for it, at the cost of a whole start. */
+/**
+ * Runs in the page. Playwright's own function for this opens another page, which takes as long as a whole
+ * start.
+ */
 export async function writeSession({ local, databases }: Session): Promise<void> {
   localStorage.clear();
   Object.assign(localStorage, local);

@@ -9,6 +9,7 @@ export default async function setup(): Promise<void> {
   if (!ok) throw new Error(`The app does not compile.\n${output}`);
   packageTenants('dist/tested');
   forgetSessions();
-  // What is compiled here is kept for all workers; each of them would compile it for itself.
+  // Compiles the areas of the stand-in back end once for all workers: otherwise, each worker would do it for
+  // itself.
   await loadAreas();
 }

@@ -51,7 +51,7 @@ export async function escolher(
 export async function escolherOpcao(page: Page, opcao: string | RegExp): Promise<void> {
   const alvo = page.getByText(opcao, { exact: true });
   const lista = janela(page).filter({ has: alvo });
-  // This very one: the next window may have the same option.
+  // Wait for this very list to close: the next window may have the same option.
   const aberta = await lista.elementHandle();
   await lista.locator(alvo).click();
   await aberta?.waitForElementState('hidden');
@@ -89,7 +89,7 @@ export function diaLivre(page: Page): Locator {
   return page.getByRole('grid').getByRole('button', { disabled: false }).last();
 }
 
-/** Keeps the answers from this address back, until the function that it gives is called. */
+/** Holds back the answers from this URL until the returned function is called. */
 export async function segurar(page: Page, endereco: string | RegExp): Promise<() => void> {
   let soltar = (): void => undefined;
   const solto = new Promise<void>((resolve) => (soltar = resolve));
@@ -97,7 +97,7 @@ export async function segurar(page: Page, endereco: string | RegExp): Promise<()
   return soltar;
 }
 
-/** Whatever is asked of this address takes so many ms longer. */
+/** Delays all requests to this URL by `ms`. */
 export async function atrasar(page: Page, endereco: RegExp, ms: number): Promise<void> {
   await page.route(endereco, async (rota) => {
     await setTimeout(ms);
@@ -105,7 +105,7 @@ export async function atrasar(page: Page, endereco: RegExp, ms: number): Promise
   });
 }
 
-/** The back end does what is sent there, but its answer gets lost on the way. */
+/** The back end carries out what is sent to this URL, but its answer gets lost on the way. */
 export async function perderResposta(page: Page, endereco: string, status = 504): Promise<void> {
   await page.route(endereco, async (rota) => {
     if (rota.request().method() === 'GET') return rota.fallback();
@@ -114,7 +114,7 @@ export async function perderResposta(page: Page, endereco: string, status = 504)
   });
 }
 
-/** The bodies that the app has sent to paths with this ending, or of this form. */
+/** The bodies that the app has sent to paths that end with this text, or match this pattern. */
 export function enviados(backend: Backend, fim: string | RegExp): unknown[] {
   return backend.requests
     .filter(

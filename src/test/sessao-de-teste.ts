@@ -5,7 +5,7 @@ import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { AuthService } from '#core/session/auth-service';
 import type { Usuario, UsuarioLogado } from '#core/session/usuario-logado';
 
-/** Lets members come and go without a back end; its `provider` stands in for the session service. */
+/** Logs members in and out without a back end. Its `provider` replaces the session service. */
 export function sessaoDeTeste() {
   const currentUser = new BehaviorSubject<UsuarioLogado | null>(null);
   return {

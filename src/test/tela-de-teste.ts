@@ -18,16 +18,16 @@ import { ConfiguracaoService } from '#core/settings/configuracao-service';
 export const marina = { cpf: '52998224725', nome: 'Marina Souza' };
 
 interface Situacao {
-  /** What the page before has found out. */
+  /** What the pages before have found out about the user. */
   usuario?: Usuario;
   entradas?: Record<string, unknown>;
   configuracao?: Observable<{ data: Partial<ConfiguracaoAutenticacao> }>;
-  /** As the phone has kept it from the last time. */
+  /** The settings that the phone has kept from an earlier start. */
   conhecida?: Partial<ConfiguracaoAutenticacao>;
   online?: boolean;
 }
 
-/** Opens a page of the recovery; `conta` holds the operations of the account that it uses. */
+/** Opens a page of the password recovery. `conta` holds the methods of `AuthService` that the page calls. */
 export async function abrirTela<T>(pagina: Type<T>, conta: object, situacao: Situacao = {}) {
   const { usuario = marina, entradas = {}, configuracao = of(), online = true } = situacao;
   const { conhecida = null } = situacao;

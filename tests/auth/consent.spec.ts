@@ -64,7 +64,7 @@ for (const tenant of ['singular', 'faculdadevestra'] as const) {
 
       await ciente.check();
       await page.getByRole('button', { name: 'Aceito e concordo' }).click();
-      // In the college the slides open over the home.
+      // In the college, introduction slides open over the home.
       await expect(page).not.toHaveURL(/aceitar-termo-consentimento/);
       await page.waitForLoadState('networkidle');
 

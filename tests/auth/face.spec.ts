@@ -14,7 +14,7 @@ async function cadastrar(page: Page): Promise<void> {
   await verFotos(page);
 }
 
-/** Until the ring about the face is nearly full. */
+/** Waits until most of the six pictures have been taken. */
 async function verFotos(page: Page): Promise<void> {
   const anel = page.getByRole('progressbar', { name: 'Fotos tiradas' });
   await expect(anel).toHaveAttribute('aria-valuenow', /[4-6]/);
@@ -22,7 +22,7 @@ async function verFotos(page: Page): Promise<void> {
 
 test('a member registers the face, and needs no second time', async ({ page, backend, entrar }) => {
   await entrar();
-  // Nobody gets around the term by being quicker than it.
+  // The consent term arrives late: a quick member must not get past it.
   backend.script('GET', 'biometriaFacial/termo-consentimento', { delay: 1000, times: 1 });
   await page.goto('/biometria-facial-dezeviz/onboarding');
   await cadastrar(page);
@@ -34,7 +34,7 @@ test('a member registers the face, and needs no second time', async ({ page, bac
   expect(body.imagens).toHaveLength(6);
   expect(new Set(body.imagens).size).toBeGreaterThan(1);
   for (const imagem of body.imagens) {
-    // A bare JPEG.
+    // The text must hold the JPEG data alone, without the beginning of a data URL.
     expect(Buffer.from(imagem, 'base64').subarray(0, 3).toString('hex')).toBe('ffd8ff');
   }
   await page.getByRole('button', { name: 'Continuar' }).click();
@@ -63,7 +63,7 @@ test.describe('on a phone', () => {
     await entrar();
     await page.goto('/');
     await page.evaluate(() => phone.answer({ camera: 'refusal' }));
-    // What an address says about a check counts for nothing.
+    // A URL that claims that the check has succeeded must have no effect.
     await page.goto('/biometria-facial-seguros/autenticacao?sucessoOuFracasso=true');
     await expect(page.getByText('Não conseguimos abrir a câmera')).toBeInViewport();
     await page.evaluate(() => phone.answer({ camera: 'success' }));

@@ -45,7 +45,7 @@ test.describe('in a cooperative', () => {
     await expect(page.getByText('Enviamos um novo código para o seu e-mail')).toBeVisible();
     await page.getByRole('textbox', { name: 'Código' }).fill('123456');
     await page.getByRole('button', { name: 'Próximo' }).click();
-    // The insurer's consent is not this app's.
+    // Only the insurer's app asks for a consent first: a cooperative's app opens the home.
     await expect(page).toHaveURL(/orbel\/home/);
   });
 });

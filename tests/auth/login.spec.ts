@@ -75,7 +75,7 @@ test.describe('the log-in of a cooperative', () => {
     backend.script('GET', caminhos.configuracaoAutenticacao, { delay: 1500, body: { data } });
     const tipos = page.getByRole('radiogroup', { name: 'Entrar com' });
     const crm = page.getByRole('textbox', { name: 'CRM' });
-    // From the second time on the phone knows them.
+    // The first visit shows the kinds of log-in late. From the second on, the phone has kept them.
     for (const [rota, nome, tardio, visible] of [
       ['/login', 'CPF', tipos, false],
       ['/login', 'CPF', tipos, true],

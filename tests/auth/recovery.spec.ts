@@ -9,7 +9,7 @@ import { expectNoFaults } from '../expect-no-faults.ts';
 
 const NEW_PASSWORD = 'Azul@2025x';
 
-/** Pages stay in the document under the one that is shown. */
+/** The page that is shown. The pages below it stay in the document. */
 const shown = (page: Page, selector: string) => page.locator(`${selector}:not(.ion-page-hidden)`);
 
 async function forget(page: Page, tenant: Tenant): Promise<void> {
@@ -93,7 +93,7 @@ test.describe('dezeviz', () => {
 
 for (const tenant of ['singular', 'faculdadevestra'] as const) {
   test.describe(tenant, () => {
-    // An answer may come while a question still opens.
+    // With animations, because an answer may arrive while the window with a question is still opening.
     test.use({ tenant, contextOptions: { reducedMotion: 'no-preference' } });
 
     test('sends a code by e-mail, and logs in with the new password', async ({ page }) => {
@@ -105,7 +105,7 @@ for (const tenant of ['singular', 'faculdadevestra'] as const) {
 
       const code = page.getByRole('textbox', { name: 'Código de verificação' });
       await code.fill('654321');
-      // The focus is in the field already.
+      // The focus is already in the field, so a live region has to announce the error.
       const spoken = page.locator('[aria-live="polite"]');
       await expect(spoken.getByText('Este código expirou.')).toBeVisible();
       await page.getByRole('button', { name: 'Reenviar código por e-mail' }).click();
@@ -122,7 +122,7 @@ for (const tenant of ['singular', 'faculdadevestra'] as const) {
       answer();
       await expect(question, 'its answer closes the question').toBeHidden();
       await page.getByRole('button', { name: 'Começar' }).click();
-      // In the college the slides open over the home.
+      // In the college, introduction slides open over the home.
       await expect(page).toHaveURL(/(home|onboarding-orbel)$/);
     });
   });
@@ -146,7 +146,7 @@ test.describe('odonto', () => {
     await page.getByRole('button', { name: 'Não tenho acesso' }).click();
     await page.getByRole('link', { name: 'Responder às perguntas' }).click();
     await page.getByRole('radio', { name: '1983' }).click();
-    // Nothing answered is lost by chance.
+    // Going back asks first, so that no answer is lost by accident.
     await page.goBack();
     await page.locator('ion-modal').getByRole('button', { name: 'Voltar' }).click();
     await expectNoFaults(page);

@@ -7,7 +7,7 @@ import { expectNoFaults } from '../expect-no-faults.ts';
 
 const password = 'Vestra@2024';
 
-/** Pages stay in the document under the one that is shown. */
+/** The page that is shown. The pages below it stay in the document. */
 const shown = (page: Page, selector: string) => page.locator(`${selector}:not(.ion-page-hidden)`);
 
 async function fill(page: Locator, fields: Record<string, string>): Promise<void> {
@@ -16,7 +16,7 @@ async function fill(page: Locator, fields: Record<string, string>): Promise<void
   }
 }
 
-/** The insurer's first page. */
+/** Fills in the first page of the insurer's sign-up. */
 async function sayWhoSheIs(page: Page): Promise<void> {
   const access = shown(page, 'app-primeiro-acesso-dezeviz');
   await fill(access, {
@@ -48,7 +48,7 @@ test.describe('in a cooperative', () => {
       'Confirme o e-mail': 'rafaela@exemplo.com.br',
       Telefone: '11987654321',
     });
-    // Nothing typed is lost by chance.
+    // Going back asks first, so that nothing typed is lost by accident.
     await page.goBack();
     await page.locator('ion-modal').getByRole('button', { name: 'Voltar' }).click();
     await data.getByRole('button', { name: 'Data de nascimento' }).click();
@@ -56,7 +56,7 @@ test.describe('in a cooperative', () => {
     await page.getByRole('button', { name: 'Selecionar' }).click();
     await data.getByRole('button', { name: 'Sexo' }).click();
     await page.getByRole('button', { name: 'Feminino' }).click();
-    // Nobody knows yet whether a guardian is needed.
+    // The settings fail to load: without them, the app can't know whether a minor needs a guardian.
     const settings = 'Configuracao/configuracao-aplicativo-cms';
     backend.script('GET', settings, { status: 503, times: 1 });
     await data.getByRole('button', { name: 'Próximo' }).click();
@@ -72,7 +72,8 @@ test.describe('in a cooperative', () => {
     await page.goBack();
     await data.getByRole('button', { name: 'Próximo' }).click();
     await page.getByRole('button', { name: 'Continuar' }).click();
-    // In the browser's history the guardian's page now lies behind this one.
+    // After the page's own back button, the guardian's page is still in the browser's history, behind this one.
+    // The browser's back button must ask here, and not open it.
     await guardianData.getByRole('button', { name: 'Voltar' }).click();
     await expect(guardianData).toBeHidden();
     await page.goBack();
@@ -181,7 +182,7 @@ test.describe('on a phone', () => {
     await data.getByRole('button', { name: 'Criar conta' }).click();
 
     await expect(page).toHaveURL('/insere-codigo');
-    // The page before answers the back button until it has gone.
+    // Wait until the page before has closed: until then, it handles the back button.
     await expect(data).toHaveCount(0);
     await back();
     await expect(page).toHaveURL('/login');

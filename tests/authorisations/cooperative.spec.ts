@@ -21,7 +21,7 @@ test('guides are filtered, and a refused one tells why', async ({ page }) => {
   await page.getByRole('button', { name: 'Fechar' }).click();
   await page.getByRole('button', { name: 'Parecer da auditoria' }).click();
   await expect(page.getByText('não atendem aos critérios')).toBeVisible();
-  // Without a new tab the browser saves it.
+  // If no new tab can be opened, the browser downloads the PDF.
   await page.evaluate(() => (window.open = () => null));
   const baixado = page.waitForEvent('download');
   await page.getByRole('button', { name: 'Baixar PDF' }).click();
@@ -101,7 +101,7 @@ test.describe('on a phone', () => {
     await page.evaluate(() => phone.back());
     await page.locator('ion-modal').getByRole('button', { name: 'Voltar' }).click();
     await page.getByRole('button', { name: 'Enviar documentos' }).click();
-    // Not a photo whose name happens to have these letters.
+    // `exact`, because the name of a photo may happen to contain these letters.
     const ok = page.getByRole('button', { name: 'OK', exact: true });
     await preencher(page, { 'Nº Celular': '11999999999' });
     await ok.click();
@@ -152,7 +152,7 @@ test('a request whose connection breaks is not shown as sent, and keeps what was
   };
   await enviar();
   await expect(page.getByText('não sabemos se o envio chegou')).toBeVisible();
-  // Accepted, if without a protocol.
+  // The back end accepts the request, but gives no protocol.
   backend.script('POST', 'Produto/autorizacao/solicitar', { body: { data: null } });
   await enviar();
   await expect(page.getByRole('heading', { name: 'Enviado com sucesso!' })).toBeInViewport();

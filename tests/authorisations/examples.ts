@@ -15,7 +15,7 @@ const guia = {
   tipoAtendimento: 'Internação',
 };
 const documento = { chave: '1', documentoNome: 'Pedido médico_1', pendente: true };
-/** Steps of a request begin at its form. */
+/** Opened without a request, its later steps lead to the form. */
 const passo = { leadsTo: `/${saude}/solicitar` };
 
 export const examples: Examples = {

@@ -13,7 +13,7 @@ test.slow();
 test.beforeEach(({ entrar }) => entrar());
 
 const pedido = (page: Page, numero: string) => page.locator('app-pedido-card', { hasText: numero });
-/** To refuse an order is a GET. */
+/** The requests that refuse an order. They are sent as GET. */
 const recusas = ({ requests }: Backend) =>
   requests.filter(({ path }) => path.includes('/cancelar/'));
 
@@ -43,7 +43,7 @@ test('a search shows what it has found, whatever the keyboard does', async ({ pa
   await expect(cartoes.first()).toBeInViewport({ ratio: 0.9 });
 
   await cartoes.nth(4).scrollIntoViewIfNeeded();
-  // Android closes it so: the focus stays in the field.
+  // Android closes the keyboard like this: the window grows, and the focus stays in the field.
   await page.setViewportSize({ width: 360, height: 740 });
   await page.evaluate(() => new Promise(requestAnimationFrame));
   await expect(cartoes.nth(4)).toBeInViewport();
@@ -79,7 +79,7 @@ test('orders are listed for each person, paged, filtered and searched', async ({
   const busca = page.getByRole('searchbox');
   await busca.fill('movimento');
   await expect(cartoes).toHaveCount(2);
-  // Phones add the blank by themselves after each word.
+  // A phone's keyboard adds the blank after a word by itself: the search must leave it in the field.
   const pedida = page.waitForResponse(`**/${api}`);
   await busca.fill('clínica ');
   await pedida;
@@ -179,7 +179,7 @@ test('an order is refused from its detail, and a refusal that failed is said so'
     .click();
   await expect(page.getByText('Atendimento não autorizado.')).toBeVisible();
   await expect(page.getByText('Nada para liberar')).toBeVisible();
-  // Whoever comes to the list again doesn't refuse it again.
+  // Opening the list again must not refuse the order again.
   for (const address of ['/orbel/home', `${raiz}/lista`]) {
     await page.evaluate(openInApp, { address, records: {} });
   }

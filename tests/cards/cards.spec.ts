@@ -135,7 +135,7 @@ test.describe("the insurer's cards", () => {
     await expect(cartao).toBeVisible();
     await abrirCom(500);
     await expect(cartao).toBeVisible();
-    // A gateway's own, which has not asked the back end.
+    // This refusal comes from a gateway that has not asked the back end, so it doesn't count.
     await abrirCom(403, { statusCode: 403, message: 'Out of call volume quota.' });
     await expect(cartao).toBeVisible();
     await abrirCom(200, { data: null, hasNotifications: true, mensagem: 'Sem permissão' });
@@ -181,7 +181,7 @@ test.describe("a cooperative's card", () => {
         { text: expect.stringContaining('Token: 424242 \n Telefone: (11)99982-2472') },
       ]);
 
-    // It holds until it runs out, whatever becomes of the network.
+    // The token is valid until it expires, also without a network.
     await page.evaluate(() => phone.offline());
     await page.getByText('Meu Cartão').click();
     await expect(page.getByText('Você está navegando pelo modo offline.')).toBeVisible();
@@ -205,7 +205,7 @@ test.describe("a cooperative's card", () => {
 
   test('opens without network, and without a token', async ({ page, entrar }) => {
     await entrar();
-    // Asked for as soon as the card is kept.
+    // The app requests the token as soon as it has stored the card.
     const token = page.waitForRequest(/token-atendimento/);
     await page.goto('/');
     await expect(page.getByRole('button', { name: 'Cartão Virtual' })).toBeVisible();
@@ -223,7 +223,7 @@ test.describe("a cooperative's card", () => {
     const [{ numero, cards }] = contracts;
     const plano = { identificadorPlano: numero, nome: 'Pleno', ativo: false };
     backend.script('GET', 'Produto/vestra/plano', { body: { data: [plano] } });
-    // The plans that a log-in has just brought are not asked for again.
+    // The app doesn't request plans again that a log-in has just loaded: let a minute pass.
     await page.clock.setSystemTime(Date.now() + 60_000);
     await page.goto('/orbel/home');
     await page.waitForLoadState('networkidle');

@@ -161,7 +161,7 @@ test('notifies a leave', async ({ page, entrar, backend }) => {
     'Seu grau de parentesco': 'Irmã',
   });
   await tap('Continuar');
-  // Not "Enviar", which has taken the place of what was tapped last.
+  // The focus must not be on "Enviar", which now stands where the member tapped last.
   await expect(page.getByRole('heading', { name: 'Confirmação' })).toBeFocused();
   await expect(page.getByText('Dados da pessoa')).toHaveCount(0);
   await tap('Voltar');

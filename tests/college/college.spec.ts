@@ -7,7 +7,10 @@ import { botao, enviados, escolher, preencher, responder, segurar } from '../ste
 
 const aba = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
-/** The tap asks for an address outside the app, and the page there is offered once it is known. */
+/**
+ * Taps a button that leads to a page outside the app. The app first has to ask for the page's URL, and then
+ * offers to open it.
+ */
 async function abrirFora(page: Page, nome: string, endereco: RegExp): Promise<void> {
   await botao(page, nome).first().click();
   const aberta = page.context().waitForEvent('page');
@@ -44,7 +47,8 @@ test.describe('in the college’s app', () => {
     await expect(botao(page, 'Inscreva-se')).toHaveCount(2);
     await expect(botao(page, 'Edital')).toHaveCount(3);
 
-    // Nothing opens over a home that she already uses: she is invited when she comes back to it.
+    // The invitation must not open over a home that she is already using: she gets it when she comes back to
+    // the home.
     const soltar = await segurar(page, '**/acesso-bem-estar');
     await page.goto('/');
     await expect(atalhos).toHaveText(escolhidos);
@@ -155,7 +159,7 @@ test.describe('beside her courses', () => {
     await botao(page, 'Perfil').click();
     await botao(page, 'Alterar senha').click();
     await expect(page).toHaveURL(/alterar-senha/);
-    // Nothing lies beneath any more.
+    // After a reload, there is no page below this one to go back to.
     await page.reload();
     await botao(page, 'Voltar').last().click();
     await botao(page, 'Alterar senha').click();
@@ -202,13 +206,13 @@ test('a member of the insurer opens an account, and is told what fails', async (
     status: 500,
     times: 1,
   });
-  // The second half of a double tap is no consent. On iPhones it looks like a tap of its own.
+  // The second half of a double tap must not accept the terms. On iPhones it arrives as a tap of its own.
   const { x, y } = (await botao(page, 'Próximo').boundingBox())!;
   await page.mouse.click(x + 9, y + 9);
   await page.mouse.click(x + 9, y + 9);
   await botao(page, 'Aceitar e continuar').click();
   await expect(page.getByText('Não foi possível enviar')).toBeInViewport();
-  // The account is there, whatever comes with it.
+  // The account is created, though the answer also carries a notification.
   await page.route(/cadastrar-usuario/, async (rota) => {
     const aceita = await rota.fetch();
     await rota.fulfill({ response: aceita, json: { data: true, hasNotifications: true } });

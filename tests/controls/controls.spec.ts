@@ -5,13 +5,13 @@ import { run } from '../../tools/steps.ts';
 import { expect, test } from '../app.ts';
 import { findFaults } from '../walk/in-page.ts';
 
-// In one worker: one build of the page serves all looks.
+// Runs all tests in one worker: the page is built once, for all looks.
 test.describe.configure({ mode: 'default' });
 
 let server: Backend;
 
 test.beforeAll(async () => {
-  // It compiles on the worker's one processor, beside all the other tests.
+  // The build takes long, because it shares one processor with the worker and runs beside all other tests.
   test.setTimeout(360_000);
   const { code, output } = await run(['node', 'tools/controls.ts', 'build', '--progress=false']);
   expect(code, output).toBe(0);
@@ -31,11 +31,12 @@ for (const look of Object.keys(tenants) as Tenant[]) {
       await page.goto(`${server.url}/?look=${look}&text=${text}`);
       await page.locator('.ui-stack > *').first().waitFor();
       await page.waitForLoadState('networkidle');
-      // The contrast of what is out of sight is not looked at.
+      // The check leaves out the contrast of whatever lies outside the window: make the window as high as the
+      // page.
       const height = await page.locator('ion-content').first().evaluate(heightOfAll);
       await page.setViewportSize({ width: 360, height });
       const faults = await page.evaluate(findFaults);
-      // The page shows how a failure looks.
+      // The page shows an example of a failure, which isn't a fault.
       expect(faults.filter((fault) => !fault.startsWith('failure:')).join('\n')).toBe('');
     });
   }
@@ -101,7 +102,8 @@ for (const [part, opener] of [
     const { x, y } = (await page.getByRole('button', { name: opener }).boundingBox())!;
     const phone = await page.context().newCDPSession(page);
     const finger = [{ x: x + 9, y: y + 9 }];
-    // Sent together: a busy machine would wait longer between the two than any finger.
+    // Sends all events together: on a busy machine, separate calls would be further apart than the taps of a
+    // finger.
     await Promise.all(
       [finger, [], finger, []].map((touchPoints) =>
         phone.send('Input.dispatchTouchEvent', {
@@ -111,7 +113,7 @@ for (const [part, opener] of [
       ),
     );
     await page.getByRole('dialog').first().waitFor();
-    // As long as a second one, or the way out, would take.
+    // Long enough for a second window to open, or for the first one to close.
     await page.waitForTimeout(1000);
     await expect(page.getByRole('dialog')).toHaveCount(1);
   });
@@ -135,7 +137,7 @@ test('a thrown wheel turns without the page drawing it anew, and stops on an ent
   };
   const { x, y, width, height } = (await wheel.boundingBox())!;
   const start = Date.now() / 1000;
-  // However late it arrives, the page takes the finger for as fast as it says.
+  // The page computes the finger's speed from these timestamps, however late the events arrive.
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ms: number, part?: number) =>
     phone.send('Input.dispatchTouchEvent', {
       type,
@@ -150,17 +152,17 @@ test('a thrown wheel turns without the page drawing it anew, and stops on an ent
   await touch('touchEnd', 56);
 
   await expect.poll(chosen).toBeGreaterThan(100);
-  // Asked while it turns, the page would draw it for the answer.
+  // Wait until the wheel has stopped: measuring it while it turns would make the page draw it.
   await wheel.evaluate(untilItStops);
   expect(await inTheMiddle()).toBeCloseTo(await chosen(), 1);
-  // Some two seconds: a page that moves the wheel itself draws it a hundred times.
+  // The wheel turns for some two seconds. If the page moved it by script, it would draw it a hundred times.
   expect((await timesDrawn()) - before).toBeLessThan(30);
 });
 
 test('a tap beside a line tells its nearest point, until the page scrolls', async ({
   playwright,
 }) => {
-  // In Chromium's shell a tap on a chart leaves no tooltip.
+  // Chromium's headless shell shows no tooltip after a tap on a chart: start the full browser.
   const browser = await playwright.chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage();
   await page.goto(`${server.url}/?look=dezeviz&part=ui/display/charts/line`);

@@ -4,7 +4,7 @@ for (const script of ['main-*.js', 'chunk-*.js']) {
   test(`whoever gets no page, since ${script} doesn't come, can try again`, async ({ page }) => {
     await page.route(`**/${script}`, (route) => route.abort());
     await page.goto('/login');
-    // Nobody waits for a quarter of a minute here.
+    // The button only appears after a quarter of a minute: skip the wait.
     await page.evaluate(() => document.getAnimations().forEach((animation) => animation.finish()));
     const novamente = page.getByRole('button', { name: 'Tentar novamente' });
     await expect(novamente).toBeVisible();

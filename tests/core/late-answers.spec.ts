@@ -1,7 +1,7 @@
 import { caminhosBemEstar, caminhosFinanceiro } from '#core/config/caminhos';
 import { expect, test } from '../app.ts';
 
-/** Where the answer that comes last fills a place above something that can be tapped. */
+/** Pages on which the last answer fills a place above a button (`alvo`). */
 const telas = [
   {
     tenant: 'dezeviz',

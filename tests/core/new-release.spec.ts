@@ -2,12 +2,12 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
 
-/** The page that was there before, until another is loaded in its place. */
+/** The page that `loseCode` has marked. Once the browser loads another page in its place, the mark is gone. */
 const old = (page: Page) => page.locator('html#old');
 
 /**
- * The host no longer has the code that the page could ask for. The app then looks at its start page, which
- * is as the host gives it, or changed; from then on all code is there again.
+ * Removes the code that the open page could still load from the host, as a new release does. The app then
+ * requests the start page, which arrives as `change` returns it. From then on, all code is there again.
  */
 async function loseCode(page: Page, url: string, change = (html: string) => html) {
   const code = /\/chunk-[^/]+\.js$/;

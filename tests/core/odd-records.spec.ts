@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
 
-/** Of each list that the back end sends, the first record has lost its texts. */
+/** Removes the texts from the first record of each list that the back end sends. */
 async function loseFirstTexts(page: Page): Promise<void> {
   await page.route('**/api/**', async (route) => {
     const response = await route.fetch();

@@ -77,7 +77,7 @@ test('a page that the browser has kept does not come back after the log-out', as
   await page.goto('/orbel/configuracao');
   await expect(page.getByRole('button', { name: 'Sair do aplicativo' })).toBeVisible();
   await page.evaluate(() => {
-    // Elsewhere, while this page stood still.
+    // The member has logged out on another page, while the browser kept this one.
     localStorage.clear();
     dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
   });

@@ -7,7 +7,7 @@ test.use({ tenant: 'singular', phone: 'android' });
 
 const [member, , other] = members('singular');
 
-/** Sessions end after some time: gives what sets it, in seconds. */
+/** Switches on the time limit of sessions, and gives the function that sets it, in seconds. */
 function limitSessions(backend: Backend): (timer: number) => void {
   const limited = { body: { data: [{ chave: 'habilitarTempoSessao', valor: 'true' }] } };
   backend.script('GET', 'Configuracao/configuracao-aplicativo-cms', limited);
@@ -84,7 +84,7 @@ test("a request on which the session ran out is not the next member's", async ({
   await expect.poll(() => registered().length).toBe(2);
   await open('/produtos/reembolsos');
   await begin.click();
-  // Nobody asks whether to go on with the one there was.
+  // The app must not offer to continue the request of the member before.
   await page.waitForLoadState('networkidle');
   await escolher(page, 'Tipo de procedimento', 'Terapias');
   await expect(kind).toContainText('Terapias');

@@ -38,7 +38,7 @@ test.describe('an Android phone', () => {
     await page.goto('/');
     const tabs = page.getByRole('tab', { name: 'Início' });
     await expect(tabs).toBeVisible();
-    // The app listens to the keyboard by now.
+    // Wait until the app listens to the keyboard.
     await page.waitForLoadState('networkidle');
     for (const open of [true, false]) {
       await page.evaluate((typing) => phone.keyboard(typing), open);

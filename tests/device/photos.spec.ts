@@ -21,7 +21,10 @@ async function picture(page: Page, type: string, width: number, height: number):
   return Buffer.from(address.split(',')[1], 'base64');
 }
 
-/** As phones write photos: lying on their side, with a note to turn them and with the place. */
+/**
+ * Makes a photo as phones save it: lying on its side, with notes (Exif) on how to turn it and where it was
+ * taken.
+ */
 function asTaken(jpeg: Buffer): Buffer {
   const turned = 'MM\0*\0\0\0\b' + '\0\x01' + '\x01\x12\0\x03\0\0\0\x01\0\x06\0\0' + '\0\0\0\0';
   const notes = Buffer.from(`Exif\0\0${turned}GPS 23.5614 S`, 'latin1');

@@ -30,7 +30,7 @@ test('a tapped message leads where it says', async ({ page, backend, entrar }) =
   await page.evaluate((push) => phone.push(push), { ...message, data: { rota: '/orbel/home' } });
   await expect(page).toHaveURL('/orbel/notificacoes');
 
-  // A window goes with the page that it lies over.
+  // When a message leads to another page, a window above the old page closes too.
   await page.getByRole('button', { name: 'Opções da notificação' }).first().click();
   const options = page.locator('ion-popover, ion-modal, ion-action-sheet');
   await expect(options).toBeVisible();
@@ -61,7 +61,7 @@ test('a tapped message stands among the notifications with its words, or not at 
   const nameless = page.getByRole('button', { name: 'Opções da notificação', exact: true });
   await expect(nameless).toHaveCount(0);
 
-  // Also for whoever has scrolled down the list.
+  // The new notification comes into view even if the member has scrolled down the list.
   await page.setViewportSize({ width: 360, height: 300 });
   await page.getByText('Aqui você receberá notificações').scrollIntoViewIfNeeded();
   await expect(page.getByText('Seu exame ficou pronto')).not.toBeInViewport();

@@ -47,7 +47,7 @@ test('tells invoices that failed from none at all', async ({ page, backend }) =>
 
 test('an overdue invoice can be paid unless the back end says no', async ({ page, backend }) => {
   const configuracao = 'GestaoFinanceira/fatura-digital/configuracao';
-  // Neither does it say whether the invoices are still to be paid.
+  // The invoices don't say either whether they are still to be paid.
   await changeAnswer(page, 'GestaoFinanceira/faturas?*', (faturas: object[]) =>
     faturas.map((fatura) => ({ ...fatura, statusFaturas: null })),
   );
@@ -78,7 +78,7 @@ test('enrols in the digital invoice once the back end agrees, and cancels it', a
     body: { data: null, hasNotifications: true, notifications: { telefone: 'Não existe.' } },
     times: 1,
   });
-  // How some back ends say that there is no enrolment.
+  // Some back ends send this answer to a member who isn't enrolled.
   backend.script('GET', 'GestaoFinanceira/fatura-digital', {
     body: { data: { email: null, telefone: null } },
     times: 1,
@@ -194,7 +194,7 @@ test('asks for an exemption, and finds it in the list', async ({ page }) => {
   await expect(page.locator('custom-input-file')).toHaveClass(/is-error/);
 
   const enviado = page.waitForResponse(/Comum\/arquivos/);
-  // Some apps keep documents without an ending in their names, which then tell no kind.
+  // Some apps keep documents under names without an extension. The browser then gives no file type.
   await page
     .locator('input[type=file]')
     .first()
@@ -203,7 +203,7 @@ test('asks for an exemption, and finds it in the list', async ({ page }) => {
   await expect(page.locator('custom-input-file')).not.toHaveClass(/is-error/);
   await botao(page, 'Enviar solicitação').click();
   await expect(page.getByText(/coparticipação é: 48211/)).toBeVisible();
-  // The month is tapped before the list knows of the new request.
+  // The list loads late: the member taps the month before the new request is in the list.
   await atrasar(page, /isencao-copart/, 1500);
   await botao(page, 'OK').click();
   await expect(botao(page, new RegExp(`^Ano do atendimento.*${ano}`))).toBeVisible();
@@ -225,10 +225,10 @@ test('drops the late income-tax statement of the person chosen before', async ({
   await page.goto('/produtos/relatorio-extrato-IRPF/saudeSingular');
   await segurar(page, /irpf\/\d+$/);
   await botao(page, 'Gerar informe').click();
-  // What the next card may see can take longer than the statement.
+  // The sections of the next card may take longer to load than the statement.
   await segurar(page, '**/cms/secoes*');
   const desistiu = page.waitForEvent('requestfailed', (pedido) => /irpf\/\d+$/.test(pedido.url()));
-  // A finger may be quicker than the loading sign.
+  // Tap without waiting for the loading sign, which would cover the button.
   await pessoa(page).locator('button').first().dispatchEvent('click');
   await escolherPessoa(page, 'Lúcia');
   await desistiu;

@@ -119,7 +119,7 @@ test('keeps the bills in view while they are loaded again', async ({ page }) => 
   await botao(page, 'Alterar forma de pagamento').click();
   await expect(page.getByRole('radio', { name: /Cartão/ })).toBeVisible();
   const soltar = await segurar(page, /GestaoFinanceira\/pagamentos/);
-  // Asked for once the contracts are there.
+  // The app sends this request once the contracts have loaded.
   const contratos = page.waitForResponse(/inadimplencia/);
   await tocar(page, 'Voltar');
   await contratos;
@@ -153,14 +153,14 @@ test.describe('on a phone', () => {
     ];
     backend.script('POST', 'GestaoFinanceira/odonto/boleto', { body: { data: { listBoleto } } });
     await page.route('**/boleto.pdf', (rota) => rota.fulfill({ body: '%PDF-1.4' }));
-    // The bank shows the bill on a page of its own.
+    // This bill is not a PDF, but a web page of the bank.
     const headers = { 'access-control-allow-origin': '*' };
     await page.route('https://banco.exemplo/boleto', (rota) =>
       rota.fulfill({ headers, contentType: 'text/html', body: '<!doctype html>Seu boleto' }),
     );
     await page.goto('/produtos/financeiro?idSegmento=5');
     await botao(page, 'Baixar boletos de pagamento').click();
-    // All viewers would open at once, over each other.
+    // The app lets the member choose one bill at a time: all at once, they would open on top of each other.
     await escolherOpcao(page, 'Vencimento 10/11/2026');
     const fechar = page.locator('#phone-view').getByRole('button', { name: 'Fechar' });
     await fechar.click();
@@ -194,7 +194,7 @@ for (const [linha, segmento] of [
     await botao(page, 'Ok').click();
     await expect(page.getByRole('article').first()).toContainText('Cartão de crédito');
 
-    // Nobody undoes the change by going back or forward.
+    // If the member opens the form again by going back or forward, it can't be sent again.
     await page.evaluate(openInApp, { address: FORMA_DE_PAGAMENTO, records: {} });
     await expect(botao(page, 'Ir para o Financeiro')).toBeVisible();
     await expect(botao(page, 'Confirmar alteração')).toHaveCount(0);
@@ -238,7 +238,7 @@ test("offers a health invoice's second copy", async ({ page, context }) => {
   await expect(page.getByText('Código de barras copiado')).toBeVisible();
   await botao(page, /^2ª via de fatura/).click();
   await expect(botao(page, 'Baixar fatura em PDF')).toBeVisible();
-  // It would lie over the last of the sheet's buttons.
+  // The notice must close soon: it covers the last button of the sheet.
   await expect(page.getByText('Código de barras copiado')).toBeHidden({ timeout: 2000 });
 });
 
@@ -263,7 +263,7 @@ test('searches the payments of a chosen line and contract, once for each search'
   await escolher(page, 'Situação', 'Pendente');
   backend.script('POST', 'GestaoFinanceira/pagamentos', { delay: 1500 });
   await botao(page, 'Buscar resultados').click();
-  // No double tap, but an impatient second one.
+  // The pause is too long for a double tap: an impatient member taps again.
   await page.waitForTimeout(700);
   await botao(page, 'Buscar resultados').click();
   await expect(page.getByRole('article')).toContainText(['450,00']);

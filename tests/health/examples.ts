@@ -12,7 +12,7 @@ export const examples: Examples = {
   'prescricao-eletronica/detalhe': { records: { prescricao } },
   'produtos/avaliacao-saude-bucal': { thenLeadsTo: '/produtos/onboarding-funcionalidade-lisel' },
   'produtos/formularios-lumio-bem/formulario': { records: { idFormulario: 1 } },
-  // Without the person for whom the request was begun.
+  // Opened without the person for whom the request is, the page leads to the beginning of the request.
   'produtos/novo-transcricao-exames/novo-anexo': { leadsTo: '/produtos/novo-transcricao-exames' },
   'produtos/novo-transcricao-exames/novo-codigo': {
     records: {

@@ -55,7 +55,7 @@ test('asks for nothing clinical before it knows of a consent', async ({
 }) => {
   const { person } = await entrar();
   const root = 'Produto/resumo-saude';
-  // The last one answers first.
+  // Of several scripted answers, the one added last is given first.
   const answers = [{ body: { data: { consentimento: false } } }, { status: 500 }];
   for (const answer of answers)
     backend.script('GET', `${root}/consentimento/${person.cpf}`, { ...answer, times: 1 });
@@ -145,7 +145,7 @@ test("follows each link by which Lisel's conversation returns to her open page",
   await voltarDaConversa({ ultimaAvaliacao: 'Indicação', dentistSpecialistCode: '1' });
   await expect(page).toHaveURL(/busca\?codigoEspecialidade=1/);
 
-  // Whoever has gone on to another page stays there.
+  // If the member has gone on to another page, they stay there.
   await page.evaluate(() => phone.back());
   const soltar = await segurar(page, '**/ultimaAvaliacao');
   const pedido = page.waitForRequest('**/ultimaAvaliacao');

@@ -9,7 +9,7 @@ test('a page whose code does not come leaves the member where they are, and open
 }) => {
   const code = '**/chunk-*.js';
   await page.goto('/login');
-  // What tells of it loads soon after the start.
+  // The code for notices loads soon after the start: wait for it.
   await page.waitForFunction(() => customElements.get('ion-toast'));
   await page.route(code, (route) => route.abort());
   const ajuda = page.getByRole('button', { name: 'Ajuda' });
@@ -20,7 +20,7 @@ test('a page whose code does not come leaves the member where they are, and open
   await page.unroute(code);
   await ajuda.click();
   await expect(page).toHaveURL('/sac');
-  // Sooner than it goes by itself.
+  // The old notice closes at once, sooner than it would by itself.
   await expect(failed).toBeHidden({ timeout: 3000 });
 });
 
@@ -61,7 +61,7 @@ test('a shortcut without a network says so, and opens once there is one', async 
   await page.goto('/');
   const shortcut = page.getByRole('button', { name: 'Autorizações' });
   await expect(shortcut).toBeVisible();
-  // What tells of it loads soon after the start.
+  // The code for notices loads soon after the start: wait for it.
   await page.waitForFunction(() => customElements.get('ion-toast'));
   await context.setOffline(true);
   await shortcut.click();

@@ -8,7 +8,7 @@ import { botao, campo, escolher, janela, responder, segurar, texto, tocar } from
 const HORA = /^\d\d:\d\d$/;
 const mensagem = '/orbel/notificacoes';
 
-/** The member taps a message that leads there. */
+/** The member taps a push message that leads to the notifications. */
 async function tocarMensagem(page: Page): Promise<void> {
   const push = { title: 'Vestra', body: 'Olá', data: { rota: mensagem } };
   await page.evaluate((push) => phone.tapPush(push), push);
@@ -22,7 +22,10 @@ async function escolherRoda(page: Page, campo: RegExp): Promise<void> {
 
 const agendamentos = '/produtos/saude-seguradora-agendamentos';
 
-/** What is chosen, and what still says so when the member stays. */
+/**
+ * Each function makes a choice on a page, and gives the text that must still show the choice if the member
+ * stays.
+ */
 const escolhas: Record<
   'dezeviz' | 'singular',
   Record<string, (page: Page) => Promise<string | RegExp>>

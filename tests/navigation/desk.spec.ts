@@ -41,7 +41,8 @@ test('Enter in a field presses the main button, and held down it skips no step',
   await expect(weight).toBeFocused();
   await campo(page, /Altura/).pressSequentially('1,70');
   await expect(next).toBeEnabled();
-  // Members type more slowly: for a moment after its last tap the button takes no other one.
+  // For a moment after a tap, the button ignores the next one. Wait, because members type more slowly than this
+  // test.
   await expect(page.locator('.toque-duplo')).toHaveCount(0);
   await page.keyboard.press('Enter');
   await expect(page.getByText('Como você tem se sentido?')).toBeVisible();

@@ -27,7 +27,7 @@ test.describe('in the cooperative’s app', () => {
     await page.goto('/produtos/saude-configurar-visualizacao');
     await menor.click();
     await responder(page, 'Continuar');
-    // The general error window hides the switch.
+    // Close the general error window, which covers the switch.
     await responder(page, 'Fechar');
     await expect(menor).not.toBeChecked();
   });

@@ -7,9 +7,9 @@ import { botao, campo, escolher, segurar, tocar } from '../steps.ts';
 
 test.use({ phone: 'android', tenant: 'singular' });
 
-/** For as long as the app takes to note where it was: phones close none sooner. */
+/** Leaves the app for as long as it needs to store where the member was: no phone closes an app sooner. */
 async function leave(page: Page): Promise<void> {
-  // It listens by then.
+  // Wait until the app listens to the phone.
   await page.waitForLoadState('networkidle');
   await page.evaluate(() => phone.pause());
   await page.waitForTimeout(500);

@@ -10,7 +10,7 @@ const place = (page: Page) =>
     .last()
     .evaluate((content) => content.shadowRoot!.querySelector('.inner-scroll')!.scrollTop);
 
-/** Taps what stands far down the page, and says where it stood. */
+/** Taps a button far down the page, and gives how far the page was scrolled. */
 async function leaveBy(page: Page, button: Locator): Promise<number> {
   await button.scrollIntoViewIfNeeded();
   const left = await place(page);

@@ -56,7 +56,7 @@ for (const [tenant, address, path] of pages) {
   });
 }
 
-/** These run in the page, whose clock counts. */
+/** These functions run in the page: it is the page's clock that counts. */
 const lastYear = () => String(new Date().getFullYear() - 1);
 const lastMonth = () => {
   const day = new Date();
@@ -116,7 +116,8 @@ test('the way into a video consultation comes with its hour, to the page that li
   await page.clock.fastForward(15_000);
   await expect(start).toBeVisible();
 
-  // Days before, nothing is asked by itself. A message that it has begun has the page look.
+  // Days before the consultation, the page doesn't ask the back end by itself. When a push message says that it
+  // has begun, the page does.
   answer('1', 'Agendado', inMinutes(5000));
   await page.reload();
   await expect(botao(page, 'Cancelar Agendamento')).toBeVisible();
@@ -171,7 +172,7 @@ test('who must renew the app hears of it also when the session is over at the sa
   backend.script('GET', 'Configuracao/controle-versao', { body: { data } });
   await away(page, 5);
   await expect(page).toHaveURL('/login');
-  // What was about to open for the member is closed for a second.
+  // For a second after the end of a session, the app closes windows that were still opening for the member.
   await page.clock.runFor(1500);
   await expect(botao(janela(page), 'Atualizar agora')).toBeVisible();
 });

@@ -14,7 +14,7 @@ test('the second of two quick taps skips no step, and one at another place acts 
   await next.click({ trial: true });
   await next.click();
   await expect(page.getByText('Passo 3 de 3')).toBeVisible();
-  // Where no test waits until it can tap.
+  // Tap by coordinates: `click` on the button itself would wait until it can be tapped.
   await page.mouse.click(back!.x + back!.width / 2, back!.y + back!.height / 2);
   await expect(page.getByText('Passo 2 de 3')).toBeVisible();
 });

@@ -56,7 +56,8 @@ test('shows money after a face check only, and takes a withdrawal to its history
   await tap(/^Solicitar$/);
   await expect(page.getByText('Resgate solicitado')).toBeVisible();
 
-  // Neither the simulator nor the request is on offer again. Whoever goes back before they have closed stays.
+  // Going back must lead neither to the simulator nor to the request. Wait until both have closed: until then,
+  // a step back has no effect.
   await page.waitForTimeout(500);
   for (const title of ['Dados da proposta', 'Previdência']) {
     await page.goBack();

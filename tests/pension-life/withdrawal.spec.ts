@@ -82,7 +82,7 @@ test("leads a minor through the face check, and pays everything into the guardia
   await tap('Continuar');
   await expectNoFaults(page);
 
-  // The check has run out while the form was filled in: it waits beneath the next one.
+  // The face check has expired while the form was filled in. The form stays open below the next check.
   const verificacao = 'biometriaFacial/check-hash';
   backend.script('GET', verificacao, { body: { data: { response: false } } });
   await tap(/^Solicitar$/);
@@ -126,11 +126,11 @@ test("leads a minor through the face check, and pays everything into the guardia
   await expect(page.getByText('França')).toBeVisible();
   await expectNoFaults(page);
 
-  // The check has run out meanwhile.
+  // The face check has expired since.
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Pedido 51201' })).toBeVisible();
   backend.script('GET', 'biometriaFacial/check-hash', { body: { data: { response: false } } });
-  // The list has just asked, and its answer counts for a second.
+  // The list has just checked this, and the app uses that answer for a second: let some time pass.
   await page.clock.setSystemTime(Date.now() + 5000);
   await tap('Pedido 51201');
   await expect(page).toHaveURL(/biometria-facial-seguros\/autenticacao/);

@@ -249,7 +249,8 @@ test.describe('in a cooperative', () => {
     await entrar('plano odontológico');
     await page.goto('/orbel/home');
     await page.locator('main-header').getByText('Odonto').click();
-    // The home has the same button and a card of hers, too, and is there until the next page covers it.
+    // Look only on the page of the dental line: the home has the same button and also a card of hers, and stays
+    // visible until the page covers it.
     const dental = page.locator('produtos-odonto');
     await dental.getByRole('button', { name: /^Cartão Virtual/ }).click();
     const cards = page.locator('app-carteiras-seguradora');

@@ -87,7 +87,7 @@ test('an event that was put off says so, and keeps the way to its voucher when i
 });
 
 test.describe('far away', () => {
-  // Of the two one always has another day than São Paulo.
+  // At any moment, one of these two time zones has another date than São Paulo.
   test.use({ timezoneId: now().slice(11) < '08' ? 'Pacific/Pago_Pago' : 'Pacific/Kiritimati' });
 
   test('the coming events are shown, whatever day the phone has', async ({ page }) => {
@@ -244,7 +244,7 @@ test.describe('where a browser opens tabs also after an answer', () => {
     await page.addInitScript(() =>
       Object.defineProperty(Navigator.prototype, 'pdfViewerEnabled', { get: () => true }),
     );
-    // Long enough for the general sign to show.
+    // Long enough for the general loading sign to appear.
     backend.script('GET', 'Profissional/demonstrativo-ise/:month', { delay: 500 });
     await page.goto('/professional/demonstrativo-ise');
     await tocar(page, /^Selecione a competência/, /^\d\d\/\d{4}$/);

@@ -16,7 +16,8 @@ test('a new address gets a protocol, which is then in the list', async ({ page }
   await expect(page.getByText('Escolha ao menos uma correspondência')).toBeInViewport();
   await page.getByLabel('Informativos').check();
   await tocar(page, 'Enviar solicitação');
-  // However the window closes, the form is gone that could send the same again.
+  // The form below the window has already closed: however the window closes, the same request can't be sent
+  // again.
   const done = janela(page).getByRole('button', { name: 'Concluir' });
   await expect(done).toBeInViewport();
   await expect(page).toHaveURL('/orbel/enderecos');
@@ -46,7 +47,7 @@ test('addresses are those of the person chosen, who is named there', async ({ pa
   }
   await expect(page.getByText('Casa de Lúcia')).toBeVisible();
 
-  // What the member lets others see stays his own.
+  // The member's privacy settings remain his own, even while another person is selected.
   await page.goto('/produtos/saude-configurar-visualizacao');
   await page.getByRole('switch', { name: /Exibir seus dados/ }).click();
   await expect.poll(() => enviados(backend, 'visibilidade-usuario')).toHaveLength(1);
@@ -71,7 +72,7 @@ test('a new postcode is never sent with the old address, and is sent though nobo
   await expect(campo(page, 'Bairro')).toHaveValue('Botafogo');
   expect(sent()).toEqual([]);
 
-  // No window comes between the member and the fields.
+  // The failure is shown on the page, not in a window that would cover the fields.
   backend.script('GET', 'Configuracao/enderecos/v2/busca/22270001', { status: 500 });
   await campo(page, 'CEP').fill('22270001');
   await expect(page.getByText('Não foi possível buscar o endereço')).toBeVisible();
@@ -107,7 +108,7 @@ test('protocols that could not be loaded are not taken for none', async ({ page,
   await page.getByPlaceholder('Número do protocolo').fill('x');
   await tocar(page, 'Buscar novamente');
   await expect(page.getByText('Em análise')).toBeVisible();
-  // The last two are on a page that hadn't been loaded.
+  // The last two protocols are on a page of the list that had not been loaded yet.
   await page.getByPlaceholder('Número do protocolo').fill('0053');
   await expect(page.getByText('12 protocolos encontrados')).toBeVisible();
 });
@@ -155,7 +156,7 @@ test('what the family sees is saved at once, and taken back when that fails', as
   await own.click();
   await page.locator('ion-modal').getByRole('button').first().click();
   await expect(own).toBeChecked();
-  // What the back end has by now is read first.
+  // Before it saves, the app reads the present settings from the back end. Here, that fails.
   const family = 'Configuracao/configuracao-visibilidade-familia/:plan';
   backend.script('GET', family, { status: 500, times: 1 });
   await page.getByRole('radio', { name: 'Exibir todos os dependentes' }).click();

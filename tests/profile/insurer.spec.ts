@@ -257,7 +257,7 @@ test('whoever has outdated data reviews them from the home', async ({ page, back
   expect(enviados(backend, '/atualizar')).toMatchObject([
     { enriquecimento: 'true', numeroCelular: '21912345678' },
   ]);
-  // The second try confirms the protocol that is there.
+  // The second try sends the same protocol as the first.
   const [primeira, segunda] = enviados(backend, 'atualizar-enriquecimento');
   expect(primeira).toMatchObject({ protocol: expect.stringMatching(/^\d{20}$/) });
   expect(segunda).toEqual(primeira);

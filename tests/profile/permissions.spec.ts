@@ -33,7 +33,7 @@ test("a holder shares a minor's reimbursements, at the second try", async ({ pag
   await tocar(page, 'Enviar');
   await expect(page.getByText('Você não realizou alterações a serem salvas')).toBeInViewport();
 
-  // The newest script answers first.
+  // Of several scripted answers, the one added last is given first.
   backend.script('POST', base, { body: { data: null }, times: 1 });
   backend.script('POST', base, { status: 500, times: 1 });
   await eduardo.selectOption('Permitir');

@@ -24,7 +24,10 @@ const RAIZ = '/produtos/reembolsos';
 
 const linhas = (page: Page) => page.locator('app-registros').getByRole('button');
 
-/** The app has kept the sections of the log-in. */
+/**
+ * Gives the section for reimbursements these settings. The app keeps the sections of the log-in for a day: set
+ * the clock to a later time.
+ */
 async function configurar(page: Page, backend: Backend, configuracao: object): Promise<void> {
   const data = cooperative.map((secao) =>
     secao.nome === 'Reembolso' ? { ...secao, configuracao: JSON.stringify(configuracao) } : secao,
@@ -73,7 +76,7 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await proximo(page);
   await expect(texto(page, 'acima do usual')).toBeInViewport();
   await proximo(page, 'Dados da equipe médica');
-  // The team alone changes.
+  // A change to the medical team alone must be stored, too.
   const retomado = await guardado();
   await botao(page, 'Remover Anestesista').click();
   await responder(page, 'Remover');
@@ -126,7 +129,7 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await proximo(page);
   await expect(texto(page, 'O banco não reconhece')).toBeInViewport();
   await campo(page, 'Conta').fill('30918');
-  // Whoever doesn't want to wait for the bank goes back.
+  // The member doesn't want to wait for the bank's answer, and goes back.
   const soltar = await segurar(page, /validar-dado-bancario/);
   await proximo(page);
   await botao(page, 'Voltar').click();
@@ -190,13 +193,13 @@ test('a half-filled request is offered before an earlier one is filled in', asyn
     await linhas(page).first().click();
     await botao(page, 'Novo pedido a partir deste').click();
     await expect(texto(page, 'Reembolso em Andamento')).toBeVisible();
-    // What was filled in before the answer would be lost.
+    // The form stays hidden until the member has answered: what they typed before would be lost.
     await expect(page.locator('app-procedimento')).toBeHidden();
     await responder(page, resposta);
     await expect(valor).toHaveValue(esperado);
   }
 
-  // What was filled in from an earlier request, and not touched, is no draft.
+  // A form that was filled in from an earlier request, and not changed, is not kept as a draft.
   await page.goto(`${RAIZ}/solicitar-reembolso`);
   await escolher(page, 'Tipo de procedimento', 'Exames');
   await expect(valor).toHaveValue('');
@@ -259,7 +262,8 @@ test('a request from an earlier one is for the same person, also under a new car
 });
 
 test("a grown-up dependant's details are not for the holder", async ({ page, backend }) => {
-  // Nobody knows yet which of the two this key means.
+  // It is not known yet whether this key lets the family see an adult's details, or only the adult. Until then,
+  // only the adult sees them.
   await configurar(page, backend, { exibirDetalhesReembolsoMaioresDezoito: true });
   await page.goto(`${RAIZ}/historico`);
   await botao(page, 'Filtrar').click();
@@ -284,7 +288,7 @@ test('where the face is asked for, the form opens only after its page', async ({
   await responder(page, 'Continuar');
   const fechada = context.waitForEvent('page');
   await responder(page, 'Abrir');
-  // A browser may not have heard of the face before its page is gone.
+  // The browser may not have learned the result of the face check when the check's page closes.
   await (await fechada).close();
   await expect(texto(page, 'deixe a página do reconhecimento aberta')).toBeInViewport();
   await responder(page, 'Continuar');
@@ -303,7 +307,8 @@ test('a browser that would never hear of the face sends to the phone', async ({
 }) => {
   await configurar(page, backend, { habilitarReconhecimentoFacial: true });
   const outroDominio = backend.url.replace('localhost', '127.0.0.1');
-  // To this browser the changed page is one from outside, which may not ask what runs beside it.
+  // The browser takes the changed page for one from the internet, which needs this permission to call a back
+  // end on the same machine.
   await page.context().grantPermissions(['local-network-access']);
   await page.route(RAIZ, async (rota) => {
     const pagina = await rota.fetch();

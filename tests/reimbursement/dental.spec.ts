@@ -78,7 +78,7 @@ test("a preview needs the dentist's report", async ({ page }) => {
   await proximo(page);
   await expect(texto(page, 'Campo obrigatório')).toBeInViewport();
   await anexar(page, 'Relatório Odontológico');
-  // A double tap does not send what nobody has read.
+  // A double tap must not send a request that the member has not reviewed.
   await botao(page, 'Próximo').dblclick();
   await expect(texto(page, 'Revise as informações')).toBeVisible();
   await botao(page, 'Solicitar prévia').click();
@@ -211,7 +211,7 @@ test.describe('for a holder of two plans', () => {
     await campo(page, 'Nota fiscal').fill('nfe.exemplo.digital');
     await proximo(page, 'Dados do prestador');
     await preencherPrestador(page);
-    // She holds both plans, but is paid by this one.
+    // Paula holds both plans, but must be paid through the chosen one.
     await escolher(page, 'Favorecido', /^Paula/);
     await escolher(page, 'Tipo de pagamento', /^Transferência/);
     await digitarConta(page);
@@ -258,7 +258,8 @@ async function preencherPrestador(page: Page): Promise<void> {
   await campo(page, /^Nome do prestador/).fill('Helena Duarte Ramos');
   await escolher(page, 'UF do conselho', 'SP');
   await campo(page, 'Número do conselho').fill('87412');
-  // Whoever goes on at once need not tap again when the address has come.
+  // The member taps "Próximo" while the address is still loading. Once it has arrived, the form goes on by
+  // itself.
   await campo(page, 'CEP').fill('01310100');
   await proximo(page);
   await responder(page, 'Não salvar');

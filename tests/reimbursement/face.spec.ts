@@ -9,7 +9,7 @@ test('the face stands before each request, and the request goes on after it', as
 }) => {
   test.slow();
   await entrar();
-  // By its address, the form waits for the face too.
+  // The form also asks for the face check when it is opened by its URL.
   await page.goto(`${RAIZ}/solicitar-reembolso`);
   await responder(page, 'Entendi');
   await botao(page, /Marina Souza/).click();
@@ -20,7 +20,7 @@ test('the face stands before each request, and the request goes on after it', as
   await botao(page, /Marina Souza/).click();
   await expect(texto(page, 'Passo 1 de 4')).toBeVisible();
 
-  // Left at the choice of the patient, a check opens no later form.
+  // If the member leaves at the choice of the patient, the face check doesn't count for the next form.
   await page.goto(RAIZ);
   await botao(page, /^Solicitar reembolso/).click();
   await botao(page, 'Iniciar reconhecimento').click();

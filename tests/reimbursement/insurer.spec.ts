@@ -104,7 +104,7 @@ test('a request goes through its steps, is sent once and shows in the history', 
   await page.locator('ion-footer').getByRole('button', { name: 'Fechar' }).click();
   await expect(linhas(page).first()).toContainText(/Clara Lima Souza\s*Em análise/);
 
-  // The provider and the account were kept for the next one, and another account can join them.
+  // The next request offers the provider and the account of this one, and the member can add another account.
   await botao(page, 'Solicitar reembolso').click();
   await escolher(page, 'Tipo de procedimento', 'Exames');
   await campo(page, 'Data do procedimento').fill(dia(-1));
@@ -125,7 +125,7 @@ test('a request goes through its steps, is sent once and shows in the history', 
   await expect(page.getByRole('radio', { name: /\*\*\*18-7/ })).toBeChecked();
   await page.getByRole('radio', { name: /\*\*\*55-7/ }).check();
 
-  // Somebody else is never paid into the account of the payee before.
+  // With another payee, the form must not keep the account of the payee before.
   await escolher(page, 'Favorecido', 'Outros');
   await expect(campo(page, 'Conta')).toHaveValue('');
 });
@@ -227,7 +227,7 @@ test('the history gives the support code when the patients cannot be loaded', as
   await expect(texto(page, '[OA.S.4.2004]')).toBeVisible();
   await botao(page, 'Tentar novamente').click();
   await expect(linhas(page)).toHaveCount(2);
-  // What had failed beside them has come too.
+  // The new try has also loaded the filter's options, which had failed too.
   await botao(page, 'Filtrar').click();
   await expect(page.getByRole('checkbox', { name: 'Em análise' })).toBeVisible();
 });
@@ -294,7 +294,7 @@ test('a new request starts from an earlier one', async ({ page, backend }) => {
   await escolher(page, 'Favorecido', 'Outros');
   await expect(campo(page, 'Conta')).toHaveValue('');
 
-  // A request that was cut off here is not lost to the next one.
+  // A request that was interrupted here is offered again before the next one begins.
   for (const [resposta, data] of [
     ['Sim, quero continuar', dia(-1)],
     ['Criar nova solicitação de Reembolso', ''],
@@ -314,7 +314,7 @@ test('whatever keeps a request from going on is told in view', async ({ page, ba
     corrente,
     { ...poupanca, tipoContaBancaria: undefined },
   ]);
-  // The earlier request knows its bank by the code alone.
+  // The earlier request has only the code of its bank, not the name.
   await changeAnswer(page, 'reembolsos/detalhar/**', (reembolso: Reembolso) => {
     Object.assign(reembolso.favorecido?.dadosPagamento?.contaBancaria ?? {}, { nomeBanco: '0' });
     return reembolso;
@@ -333,7 +333,7 @@ test('whatever keeps a request from going on is told in view', async ({ page, ba
   await proximo(page);
   await expect(texto(page, 'Não foi possível buscar o endereço')).toBeInViewport();
 
-  // Whoever doesn't want to wait for the address goes back, by any of the three buttons.
+  // The member doesn't want to wait for the address, and goes back with the browser's button.
   const soltar = await segurar(page, /enderecos\/cep/);
   await botao(page, 'Tentar novamente').click();
   await proximo(page);
@@ -394,7 +394,7 @@ test('a pendency ends only once its documents have arrived', async ({ page, back
     await responder(page, 'Continuar');
     await expect(texto(page, resultado)).toBeInViewport();
   }
-  // The comment ends the pendency: whatever comes after it may never arrive.
+  // The comment is sent last, because it closes the pending request: documents that come later may not arrive.
   expect(enviados(backend, /arquivoAnexo$|solucaopendencia$/).slice(0, 3)).toMatchObject([
     { anexo: [{ nome: 'nota.pdf' }] },
     { anexo: [{ nome: 'nota.pdf' }] },

@@ -8,7 +8,7 @@ export function dia(offset: number): string {
   return brazilian(day(offset));
 }
 
-/** Goes on, and waits for the step of that title. */
+/** Taps "Próximo", and waits for the step with this title. */
 export async function proximo(page: Page, titulo?: string): Promise<void> {
   await botao(page, 'Próximo').click();
   if (titulo) await expect(page.getByRole('heading', { level: 1, name: titulo })).toBeVisible();
@@ -26,7 +26,7 @@ export async function digitarConta(page: Page, conta = '30918'): Promise<void> {
   await page.getByRole('group', { name: 'Dígito da conta' }).getByRole('textbox').fill('7');
 }
 
-/** What the phone keeps of the requests in progress, which nobody can read. */
+/** The drafts of requests as the phone stores them, encrypted. */
 export function rascunhos(page: Page): Promise<unknown> {
   return page.evaluate(async () => {
     const resultado = <T>(pedido: IDBRequest<T>) =>

@@ -45,7 +45,7 @@ test('books a consultation in person, once its alerts have been read', async ({
 }) => {
   await tocar(page, 'Agendar atendimento');
   await expect(titulo(page, 'Para quem é este agendamento?')).toBeVisible();
-  // The page beneath names her, too.
+  // Look only on this page: the page below shows her name, too.
   await botao(page.locator('tipo-agendamento'), /Marina Souza/).click();
   await tocar(page, /Clara Lima Souza/, 'Consulta presencial', 'Local de atendimento');
   await expect(page).toHaveURL(/selecionar-endereco-gps/);
@@ -83,7 +83,7 @@ test('a booking that is moved gives way to the new one', async ({ page }) => {
   await reagendarCardiologia(page);
   await expect(texto(page, 'Agendamento realizado')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Fechar' })).toBeEnabled();
-  // Back does not lead to the agenda, where the same would be booked again.
+  // Going back must not lead to the agenda, where the same time could be booked again.
   await page.goBack();
   await expect(linha(page, 'Cardiologia')).not.toContainText('09h50');
   await page.getByText('Histórico', { exact: true }).click();
@@ -127,8 +127,8 @@ test.describe('on a phone', () => {
     });
     await tocar(page, 'Confirmar presença');
     await expect(texto(page, 'Presença confirmada')).toBeVisible();
-    // Back does not lead to the details, which would ask for it again. Whoever is quicker than the app, which is
-    // still closing them, stays and has to go back once more.
+    // Going back must not lead to the details, where the member could confirm again. While the app is still
+    // closing them, a step back has no effect: go back once more.
     await expect(async () => {
       await page.waitForTimeout(500);
       if (await texto(page, 'Presença confirmada').isVisible())
@@ -136,7 +136,7 @@ test.describe('on a phone', () => {
       await expect(linha(page, 'Dermatologia')).toContainText('Confirmado', { timeout: 3000 });
     }).toPass();
 
-    // Nor do the details ask for it when they are in view as the answer comes.
+    // If the details are in view when the answer arrives, they must not ask for a confirmation again either.
     await tocar(page, 'Cardiologia', 'Confirmar presença');
     await expect(texto(page, 'Beneficiário')).toBeVisible();
     const soltar = await segurar(page, '**/confirmacao-presenca');
@@ -184,7 +184,7 @@ test('of two plans, the chosen one counts: its waiting periods, and after a relo
   await botao(page, /João.*Nacional Apartamento/).click();
   await expect(texto(page, 'Seu plano ainda tem carências')).toBeHidden();
 
-  // Also where the member has been further on meanwhile.
+  // The chosen plan is also kept if the member has been on the next page in between.
   await tocar(page, 'Agendar atendimento');
   await expect(titulo(page, 'Para quem é este agendamento?')).toBeVisible();
   await tocar(page, 'Voltar');
@@ -219,7 +219,7 @@ test('books a collection at home, with the medical order', async ({ page, backen
   });
   await expect(page.getByRole('button', { name: /^pedido\.pdf/ })).toBeVisible();
   await expect(texto(page, 'Anexe o pedido médico para continuar.')).toBeHidden();
-  // Two megabytes, of which the clinic takes one.
+  // The file has two megabytes, but the clinic accepts only one: the app makes it smaller.
   const verso = { name: 'verso.bmp', mimeType: 'image/bmp', buffer: bmp(800) };
   await page.locator('input[type=file]').setInputFiles(verso);
   await expect(page.getByRole('button', { name: /^verso\.jpg \d+ KB/ })).toBeVisible();
@@ -250,7 +250,8 @@ test('books for a dependant with a provider of the guide, after a failure', asyn
   await diaLivre(page).click();
   await tocar(page, 'Próximo', HORA, 'Próximo');
 
-  // There may be alerts that nobody has read yet.
+  // If the check for alerts fails, the booking must not go on: there may be alerts that the member has not
+  // read.
   const body = { data: null, hasNotifications: true, mensagem: 'Tente mais tarde.' };
   backend.script('POST', `${API}/validacoes`, { body, times: 1 });
   await tocar(page, 'Confirmar agendamento');
@@ -290,7 +291,7 @@ test('leads from a newborn without a CPF to the record that takes it', async ({
   await expect(texto(page, 'CPF não cadastrado')).toBeVisible();
 });
 
-/** A picture as large as it looks. */
+/** An uncompressed picture, `lado` pixels wide and high. */
 function bmp(lado: number): Buffer {
   const cabecalho = Buffer.alloc(54);
   cabecalho.write('BM');

@@ -12,7 +12,7 @@ test('shortcuts stay as the member has put them', async ({ page, entrar }) => {
 
   await atalhos.getByRole('button', { name: 'Editar' }).click();
   await page.getByRole('button', { name: 'Remover Autorizações' }).click();
-  // The whole row is the button.
+  // The button covers the whole row, and so also this text: tap in spite of it.
   await page.locator('app-linha-acesso').getByText('Guia Médico').click({ force: true });
   await page.getByRole('button', { name: 'Ordenar Guia Médico' }).press('ArrowUp');
   await page.getByRole('button', { name: 'Aplicar' }).click();

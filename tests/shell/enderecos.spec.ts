@@ -53,7 +53,7 @@ test.describe('on an iPhone', () => {
     await entrar();
     await page.goto('/selecionar-endereco-gps/guiaMedicoEnderecoBusca?exibirbotaolocalizacao=true');
     await botao(page, 'Usar minha localização').click();
-    // The iPhone takes it back once the app has been left for a while.
+    // An iPhone takes the permission back once the member has left the app for a while.
     await page.evaluate(() => phone.answer({}));
     await botao(page, /Bela Vista/).click();
     await botao(page, 'Usar minha localização').click();

@@ -3,7 +3,7 @@ import type { Examples } from '../walk/example.ts';
 const noticia = { idNovidade: 104, titulo: 'Dormir bem', categorias: [{ nome: 'Bem-estar' }] };
 const secao = { id: 617, nome: 'Dicas de saúde', configuracao: JSON.stringify([noticia]) };
 const parceiros = { params: { tab: 'parceiros' } };
-/** Laid over the first page that a newcomer opens. */
+/** Introductions that open over the first page that a new member visits. */
 const apresentacoes = ['/onboarding-orbel', '/saude-seguradora-onboarding'];
 
 export const examples: Examples = {

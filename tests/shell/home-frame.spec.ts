@@ -157,7 +157,7 @@ test('pulling the home loads it anew, and empties nothing', async ({ page, backe
   const guia = page.locator('app-atendimentos').getByRole('button', { name: 'Guia Médico' });
   await expect(guia).toBeVisible();
   await page.waitForLoadState('networkidle');
-  // The refresher comes when the phone has nothing else to do.
+  // The code for pulling the page down loads when the phone has nothing else to do: wait for it.
   await expect(page.locator('ion-refresher.refresher-native')).toBeAttached();
   const pedidos = () => backend.requests.filter(({ path }) => path === 'Cms/atendimentos').length;
   const antes = pedidos();
@@ -190,7 +190,7 @@ const lentos = [
 
 declare let movimento: number;
 
-/** Runs in the page: adds up what moved without having been touched. */
+/** Runs in the page: adds up how far its parts have moved by themselves, without a tap. */
 function somarMovimentos(): void {
   Object.assign(globalThis, { movimento: 0 });
   new PerformanceObserver((lista) => {

@@ -81,18 +81,18 @@ test.describe('sections', () => {
     await (
       await escolha
     ).setFiles({ name: 'rg.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
-    // A file can be opened once the form has taken it in.
+    // The button with the file's name appears once the form has read the file.
     await expect(page.getByRole('button', { name: 'rg.pdf 1 KB' })).toBeVisible();
     await page.getByRole('button', { name: 'Enviar', exact: true }).click();
 
     await expect(page.getByText('Arquivo enviado')).toBeVisible();
     const envios = backend.requests.filter(({ path }) => path.endsWith('/envio-arquivo'));
     expect(envios.map(({ body }) => body)).toEqual([[{ nome: 'rg.pdf', url: expect.any(String) }]]);
-    // The form that was sent is no longer there.
+    // Going back or forward must not open the form that was sent.
     await page.goBack();
     await expect(page).toHaveURL(/\/orbel\/home/);
     await page.goForward();
-    // The one before may still be closing.
+    // `last`, because the page before has the same button and may still be closing.
     await page.getByRole('button', { name: 'Entendi' }).last().click();
     await expect(page).toHaveURL(/\/orbel\/home/);
   });

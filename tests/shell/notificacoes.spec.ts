@@ -39,7 +39,7 @@ test.describe('in the app of a cooperative', () => {
     await expect(pesquisa).toBeHidden();
     await expect(page.getByText('Vacina da gripe disponível').first()).toBeVisible();
 
-    // Also a message of the coach, which the wellness area keeps.
+    // A deleted message of the coach, which the wellness area keeps, must stay away too.
     const atualizar = page.getByRole('button', { name: 'Atualizar' });
     const responder = await segurar(page, /Notificacao\/notificacoes/);
     await atualizar.click();

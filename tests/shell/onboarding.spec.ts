@@ -31,7 +31,8 @@ test.describe('in a cooperative', () => {
   }) => {
     await entrar();
     await page.goto('/');
-    // After its question, put only once, the phone reports the network, which ends the offline page.
+    // The app asks the phone once for a permission. After that the phone reports the network, which would close
+    // the offline page: wait for it first.
     const asked = () => phone.calls.some(({ method }) => method === 'requestPermissions');
     await expect.poll(() => page.evaluate(asked)).toBe(true);
     await page.goto('/orbel/modo-offline');
@@ -95,7 +96,7 @@ test('a feature opens also when its explanation could not be loaded', async ({
   await entrar();
   backend.script('GET', 'cms/onboarding-dinamico/:id', { status: 500, times: 1 });
   await page.goto('/');
-  // Dental services offer one of that name too.
+  // Look only in this section: the dental services have a button of the same name.
   const channels = page.locator('section').filter({ hasText: 'De que cuidado você precisa?' });
   const channel = channels.getByRole('button', { name: 'Teleorientação Médica' });
   await channel.click();
@@ -106,7 +107,10 @@ test('a feature opens also when its explanation could not be loaded', async ({
   await expect(page.getByText(/^1 \/ /)).toBeVisible();
 });
 
-/** Until the app has told the phone what it wants of it, the phone goes back by itself. */
+/**
+ * Waits until the app has given the phone its settings: before that, the phone handles the back button by
+ * itself.
+ */
 async function pressBack(page: Page): Promise<void> {
   const told = () => phone.calls.some(({ plugin }) => plugin === 'ScreenOrientation');
   await expect.poll(() => page.evaluate(told)).toBe(true);

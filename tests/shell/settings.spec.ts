@@ -110,7 +110,7 @@ test.describe('at the insurer', () => {
     await expect(page.getByText('Biometria cadastrada com sucesso.')).toBeInViewport();
     await page.reload();
     await expect(fingerprint).toBeChecked();
-    // Nothing else stays behind when the member moves to a new iPhone.
+    // When the member moves to a new iPhone, all stored data moves along except for this key.
     const key = { key: 'auth_user/private_key' };
     await page.evaluate(
       (key) => Capacitor.nativePromise('NativeBiometric', 'deleteData', key),

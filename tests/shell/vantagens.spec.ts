@@ -79,7 +79,7 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'Clube de Vantagens' }).click();
     await usarClube();
     await inicio.click();
-    // A message for the page still on screen would open nothing new.
+    // Wait until the home is shown: a message that leads to the page on screen would open nothing new.
     await expect(page).toHaveURL('/orbel/home');
     await seguirLink();
     await usarClube();

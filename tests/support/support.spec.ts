@@ -9,7 +9,7 @@ test.use({ tenant: 'singular' });
 
 const enviar = (page: Page) => page.getByRole('button', { name: 'Enviar', exact: true }).click();
 
-/** Unfolds the ombudsman in the cooperative's own card, which is open from the start. */
+/** Unfolds the part "Ouvidoria" on the cooperative's own card, which is already open. */
 async function abrirOuvidoria(page: Page): Promise<void> {
   await page.goto('/sac');
   await page.getByText('Ouvidoria', { exact: true }).filter({ visible: true }).click();
@@ -125,7 +125,8 @@ test('a member writes to the ombudsman about a protocol, with a document', async
   await escolher(page, 'Assunto', 'Reclamação');
   await preencher(page, { Mensagem: 'Ainda sem resposta.' });
   await anexar(page);
-  // Without its document the message has not left either: nobody is told to wait for an answer.
+  // If the document can't be sent, the message isn't sent either: the page must not say that it may have
+  // arrived.
   backend.script('POST', 'cms/feedback/anexos', { status: 502, times: 1 });
   await enviar(page);
   await expect(page.getByText('Não foi possível enviar. Tente novamente')).toBeInViewport();
@@ -196,7 +197,7 @@ async function pedirReanalise(page: Page): Promise<void> {
 
 test('a reanalysis needs no kind, and gives its protocol', async ({ page, backend, entrar }) => {
   await entrar();
-  // Accepted, whatever comes with the protocol.
+  // The request is accepted, though the answer carries a notification beside the protocol.
   await page.route('**/enviarmanifestacao', async (rota) => {
     const response = await rota.fetch();
     const { data } = (await response.json()) as { data: string };

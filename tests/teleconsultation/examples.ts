@@ -10,7 +10,7 @@ const consulta = {
 };
 
 const teleconsulta = 'produtos/saude-singular-teleconsulta';
-/** Without the choices of its form, a request begins anew. */
+/** Opened without the choices of the form, its later steps lead to the history, where a request begins. */
 const passo = { leadsTo: `/${teleconsulta}/historico` };
 
 export const examples: Examples = {

@@ -3,7 +3,7 @@ import { resolve } from 'node:path';
 
 import type { Tenant } from '../../tenants/tenants.ts';
 
-/** How the walk opens a route that needs more than its address. */
+/** How the walk through all pages opens a route that needs more than its URL. */
 export interface Example {
   /** A word from the `goodFor` of the member to open it as; '' is the first one, who opens most pages. */
   member?: string;
@@ -12,15 +12,18 @@ export interface Example {
   /** The values in the route's path; "1" for those not named. */
   params?: Record<string, string>;
   query?: Record<string, string>;
-  /** What the page that leads here hands over. */
+  /** The records that the page before hands over. */
   records?: Record<string, unknown>;
-  /** The member has shown their face a moment ago. */
+  /** Whether the member has just passed the face check. */
   comRosto?: true;
   /** Where the route leads instead, when it opens no page of its own for this member. */
   leadsTo?: string;
   /** Where the route leads by itself a moment after it has opened; several when the tenants differ. */
   thenLeadsTo?: string | string[];
-  /** Nobody gets away from it, so the walk goes there last, and opens the app anew if it must go on. */
+  /**
+   * The app doesn't let the member leave this page. The walk opens it last, and reloads the app if other pages
+   * follow.
+   */
   isLast?: boolean;
 }
 

@@ -5,7 +5,7 @@ declare const axe: { run(context: Document, options: RunOptions): Promise<AxeRes
 interface Opening {
   address: string;
   records: Record<string, unknown>;
-  /** On top of the page shown, which closes otherwise. */
+  /** Whether the page opens on top of the one that is shown. Otherwise that one closes. */
   above?: boolean;
 }
 
@@ -13,7 +13,7 @@ interface Modal extends HTMLElement {
   dismiss(): Promise<boolean>;
 }
 
-/** Goes to an address inside the open app, which takes a fraction of a reload. Runs in the page. */
+/** Opens a URL inside the running app, which takes a fraction of the time of a reload. Runs in the page. */
 export async function openInApp({ address, records, above }: Opening): Promise<void> {
   const shown = () => [
     ...document.querySelectorAll(
@@ -23,9 +23,9 @@ export async function openInApp({ address, records, above }: Opening): Promise<v
   const before = shown();
   const { pathname } = new URL(address, location.href);
   const wasThere = location.pathname === pathname;
-  // A window that has to be answered would hold its page.
+  // Close the open windows: a question that waits for an answer would keep its page open.
   for (const modal of document.querySelectorAll<Modal>('ion-modal')) await modal.dismiss();
-  // One page further, as the router counts them: a page that holds the member has a way back.
+  // Count one page further, as the router does: a page that refuses to be left then finds its way back.
   const { ɵrouterPageId = 0, trilha = [location.pathname] } = (history.state ?? {}) as {
     ɵrouterPageId?: number;
     trilha?: string[];
@@ -38,7 +38,8 @@ export async function openInApp({ address, records, above }: Opening): Promise<v
   dispatchEvent(new PopStateEvent('popstate', { state: { navigationId: 1, ...records } }));
 
   const end = performance.now() + 5000;
-  // Whoever is there already, or is sent back, sees no other page.
+  // Wait for another page to appear. If the URL is already open, or the app leads elsewhere, none may appear:
+  // then stop after 30 frames.
   for (let stays = 0; stays < 30 && performance.now() < end;) {
     if (shown().some((page) => !before.includes(page))) return;
     if (wasThere || location.pathname !== pathname) stays++;
@@ -78,7 +79,10 @@ export async function findFaults(): Promise<string[]> {
   return [...pictures, ...wide, ...nonsense, ...failures, ...barriers];
 }
 
-/** What is read, pressed or looked at stands in a column on wide screens. Runs in the page. */
+/**
+ * Lists the texts, buttons, fields and pictures that are wider than the column in which they stand on wide
+ * screens. Runs in the page.
+ */
 export function findStretched(): string[] {
   const parts = document.querySelectorAll('ion-content, ion-footer, ion-modal, ion-popover');
   return [...parts]

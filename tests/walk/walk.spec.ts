@@ -11,14 +11,16 @@ import { findFaults, findStretched, openInApp } from './in-page.ts';
 const examples = await allExamples();
 const routes = [...(await routesByArea()).values()].flat().filter(({ redirectTo }) => !redirectTo);
 const nobody = 'nobody';
-/** So many pages that all workers end at about the same time. */
+/** How many pages one test opens: few enough for all workers to end at about the same time. */
 const oneWalk = 50;
-/** High enough for whole pages: the contrast of what is out of sight is not looked at. */
+/**
+ * High enough for whole pages, because the check leaves out the contrast of whatever lies outside the window.
+ */
 const phone = { width: 360, height: 3000 };
 const laptop = { width: 1280, height: 800 };
 /** Pages stand in the same column in every app, so that one look in a wide window is enough. */
 const seenWide = new Set<string>();
-/** `WALK=carteira` goes through the paths with that pattern alone. */
+/** `WALK=carteira` opens only the pages whose path matches this pattern. */
 const wanted = new RegExp(process.env.WALK ?? '');
 
 test('every example belongs to a route', () => {
@@ -64,7 +66,7 @@ function isLast({ path }: Rota): boolean {
   return !!examples[path]?.isLast;
 }
 
-/** Each fault once, with the paths of the pages that have it. */
+/** Opens the pages one after another. Gives each fault once, with the paths of the pages that have it. */
 async function walk(
   page: Page,
   backend: Backend,
@@ -83,15 +85,16 @@ async function walk(
       backend.script('GET', 'biometriaFacial/check-hash', { body, times: 1 });
     }
     const isThere = () => destinations.includes(new URL(page.url()).pathname);
-    // It closes the page before: some lead elsewhere while they live.
+    // Opening a page closes the one before, which could otherwise still lead elsewhere.
     const open = () => page.evaluate(openInApp, { address, records });
     await open();
-    // The page before may lead this step elsewhere, which closes it.
+    // The page before may have led elsewhere during the first try. It has closed now: try again.
     if (!isThere()) await open();
     await network.quiet();
     const [, ...then] = destinations;
     if (then.length) {
-      // Waits for that here: later it would lead away from the next page. Some lead on only the first time.
+      // Wait until the page leads on: later it would lead away from the next page. Some pages lead on only the
+      // first time.
       const ledOn = page.waitForURL(({ pathname }) => then.includes(pathname), { timeout: 2000 });
       await ledOn.catch(() => undefined);
     }
@@ -130,7 +133,7 @@ function openingOf({ path, inicio, semRegistros, desfecho }: Rota) {
   };
 }
 
-/** What goes wrong unseen, and when all that was asked for has arrived. */
+/** Collects the errors that don't show on the page, and tells when all requests have been answered. */
 function watch(page: Page) {
   const open = new Set<Request>();
   const errors: string[] = [];
@@ -147,7 +150,7 @@ function watch(page: Page) {
     errors.push(`${response.status()} for ${response.request().method()} ${response.url()}`);
   });
   page.on('console', (message) => {
-    // The failed request itself says more.
+    // Leave out failed requests: the `response` event above says more about them.
     if (message.type() !== 'error' || message.text().startsWith('Failed to load')) return;
     errors.push(`console: ${message.text()}`);
   });

@@ -57,7 +57,7 @@ export class UsuarioSocial {
     this.statusRelacionamentoView = user.relacao ? (STATUS[user.relacao.status ?? ''] ?? 3) : 0;
   }
 
-  /** The status shown stays until the record is set again. */
+  /** Doesn't change the status that is shown: only `setUser` computes it from the relation. */
   setRelacionamento(relacao: RelacaoSocial): void {
     this.user.relacao = relacao;
   }
@@ -66,7 +66,10 @@ export class UsuarioSocial {
     this.user.relacao = null;
   }
 
-  /** The relation has the last word; to show another status, set `statusRelacionamentoView`. */
+  /**
+   * The status is computed from the relation again, so `status` has no effect. To show another status, set
+   * `statusRelacionamentoView`.
+   */
   setStatus(status: number): void {
     this.statusRelacionamentoView = status;
     this.setUser(this.user);

@@ -10,7 +10,7 @@ export const examples: Examples = {
       },
     },
   },
-  // Pages that open without a guard, though only a member has a term.
+  // These pages open without a log-in, but only a member has a consent term to show.
   'aceitar-termo-lgpd': { member: '' },
   'aceitar-termo-lgpd-cadastro': { member: '' },
   'aceitar-termo-lgpd-configuracao': { member: '' },

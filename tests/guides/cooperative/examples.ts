@@ -7,8 +7,8 @@ const semBusca = {
 };
 
 export const examples: Examples = {
-  // Without a place to search around, that is the first question.
-  // Without what was searched for.
+  // Opened without a search, the pages of results lead to the search, which first asks for an address to search
+  // around.
   'guia-medico/resultados': semBusca,
   'guia-medico/resultado-empty': semBusca,
   'guia-medico/buscar-medicos': { thenLeadsTo: '/selecionar-endereco-gps/guiaMedicoEnderecoBusca' },

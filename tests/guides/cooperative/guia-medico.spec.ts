@@ -7,7 +7,7 @@ import { botao, janela } from '../../steps.ts';
 test.use({ tenant: 'singular' });
 
 const INDICE = '/indexes/guiamedico-index/docs/search';
-/** For so long the phone keeps the sections that it read at the log-in. */
+/** The phone keeps the sections that it read at the log-in for a day: after this time, it reads them again. */
 const UM_DIA_E_POUCO = 25 * 3600 * 1000;
 const cartoes = (page: Page) => page.getByRole('article');
 
@@ -73,7 +73,7 @@ test('asks for an address when the phone gives no place', async ({ page }) => {
   await page.goto('/guia-medico/home');
   await botao(page, 'Buscar atendimento').click();
   await expect(page).toHaveURL(/selecionar-endereco-gps/);
-  // A browser has no place to give.
+  // In a browser, the app can't offer the member's location.
   await expect(botao(page, 'Usar minha localização')).toHaveCount(0);
   await page.locator('search-input input').fill('paulista');
   await botao(page, /Avenida Paulista/).click();

@@ -115,7 +115,7 @@ test.describe('a holder', () => {
     await page.goto('/guia-medico-seguros/favoritos');
     await expect(card(page, 'Vida Plena')).toBeVisible();
     const home = '/guia-medico-seguros/home';
-    // As a care channel hands itself over: it has no id of its own.
+    // The record that a care channel hands over to its page: it has no `id`.
     const secao = { idFuncionalidade: 7, idOnboardingDinamico: 11, rotaApp: home, rotaExtra: home };
     await openInstead(page, home, { secao });
     await botao(page, 'Como funciona').click();
@@ -165,7 +165,7 @@ test.describe('a holder', () => {
       await page.getByRole('radio', { name: option }).check();
       await botao(page, 'Próximo').click();
       await expect(botao(page, field)).toContainText(option);
-      // The picker is gone, with its own button of that name.
+      // Wait until the picker page has closed: it has a button "Próximo" of its own.
       await expect(botao(page, 'Próximo')).toHaveCount(1);
     }
     await botao(page, 'Próximo').click();

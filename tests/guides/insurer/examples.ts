@@ -6,7 +6,7 @@ export const examples: Examples = {
   'guia-medico-seguros/planos-atendidos': {
     records: { termoBuscado: providers[0].codigoPrestador },
   },
-  // A browser doesn't tell where the member is.
+  // In a browser, the app doesn't know the member's location, and asks for an address.
   'guia-medico-seguros-old/guia-parametros': {
     thenLeadsTo: '/selecionar-endereco-gps/guiaMedicoDezevizEnderecoBusca',
   },

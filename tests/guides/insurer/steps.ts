@@ -21,7 +21,7 @@ export async function search(page: Page, careType: string, specialty?: string): 
   await fillSearch(page, careType, specialty);
 }
 
-/** On the guide's home, which is open. */
+/** Fills in the search on the guide's home, which must be open, and starts it. */
 export async function fillSearch(page: Page, careType: string, specialty?: string): Promise<void> {
   await escolher(page, /Qual atendimento/, careType);
   if (specialty) await escolher(page, /^Especialidade/, specialty);
@@ -29,7 +29,7 @@ export async function fillSearch(page: Page, careType: string, specialty?: strin
   await botao(page, /^Buscar$/).click();
 }
 
-/** From the older guide's home, with the address of a saved place. */
+/** Searches for family doctors in the older guide, around the address of a saved place. */
 export async function searchFamilyDoctors(page: Page): Promise<void> {
   await page.goto('/guia-medico-seguros-old/home');
   await botao(page, /^Casa/).click();
@@ -38,7 +38,7 @@ export async function searchFamilyDoctors(page: Page): Promise<void> {
   await botao(page, 'Ver resultados').click();
 }
 
-/** Up to the confirmation page, with a doctor who isn't the family's yet. */
+/** Chooses a time with a doctor who isn't the family doctor yet, up to the page that asks to confirm it. */
 export async function chooseTime(page: Page, doctor: string): Promise<void> {
   await searchFamilyDoctors(page);
   await botao(card(page, doctor), 'Agendar online').click();
@@ -46,7 +46,7 @@ export async function chooseTime(page: Page, doctor: string): Promise<void> {
   await botao(page, '09:30').click();
 }
 
-/** A page that no button leads to, on top of the one shown. */
+/** Opens a page to which no button leads, on top of the page that is shown. */
 export async function openInstead(page: Page, address: string, records = {}): Promise<void> {
   await page.evaluate(openInApp, { address, records, above: true });
 }

@@ -62,7 +62,7 @@ test('a newcomer answers the first questions, and connects a tracker', async ({
   await botao(page, 'Desconectar').click();
   await expect(botao(page, 'Conectar')).toBeVisible();
 
-  // The answer to a new connection need not hold it.
+  // The answer to a new connection may lack the connection itself.
   await page.route('**/zad-iziro/servicos/conexao?**', async (route) => {
     if (route.request().method() !== 'POST') return route.fallback();
     const response = await route.fetch();

@@ -19,7 +19,7 @@ const [member, other] = members('dezeviz').filter(({ goodFor }) =>
 
 test.use({ phone: 'android' });
 
-/** With a log-in of its own: a kept one brings the settings along that it has read before. */
+/** Logs in anew: a stored session would bring along the settings that it has already read. */
 async function entrar(page: Page): Promise<void> {
   await entrarPelaTela(page, member);
   await page.evaluate(conhecerOApp, [
@@ -29,7 +29,7 @@ async function entrar(page: Page): Promise<void> {
   ]);
 }
 
-/** Logs in, and gives what ends the session at once, as after its time. */
+/** Logs in, and gives a function that ends the session at once, as if its time had run out. */
 async function entrarComLimite(page: Page, backend: Backend): Promise<() => Promise<void>> {
   const limitado = { body: { data: [{ chave: 'habilitarTempoSessao', valor: 'true' }] } };
   backend.script('GET', 'Configuracao/configuracao-aplicativo-cms', limitado);

@@ -276,7 +276,7 @@ test('an edited activity keeps its time and shows its new distance and climb', a
   page,
   backend,
 }) => {
-  // The fields show neither's seconds.
+  // The form fields show the seconds of neither value.
   const gravada = { duracaoAtividade: 1848, horarioAtividade: '18:30:12' };
   await changeAnswer(page, 'zad-iziro/atividades/moves-1001-1**', (data: object) => ({
     ...data,
@@ -361,7 +361,7 @@ test.describe('on a phone', () => {
     await expect(page.getByText(/(Ampliar|O) mapa/)).toBeVisible();
     await tocar(page, /Foto/);
     await page.evaluate(() => phone.move({ latitude: -23.9, longitude: -46.1, accuracy: 900 }));
-    // Positions count ten seconds apart.
+    // A position counts only if it comes at least ten seconds after the one before.
     await page.clock.setSystemTime(Date.now() + 300_000);
     await page.evaluate(() => phone.move({ latitude: -23.57, longitude: -46.65, altitude: 790 }));
     await expect(page.getByRole('definition').filter({ hasText: /^\d+,\d+$/ })).toHaveCount(2);
@@ -451,7 +451,7 @@ test('the bars of a chart stay when "back" closes the window above them', async 
   await expect(janela(page)).toBeVisible();
   await page.goBack();
   await expect(janela(page)).toHaveCount(0);
-  // A colour is found under the address of its own page alone.
+  // The bar's colour is a reference that must contain the URL of its own page.
   await expect(bar).toHaveAttribute('fill', /detalhes-body-valores/);
 });
 
@@ -475,7 +475,7 @@ test('an activity is entered by hand, liked and commented on', async ({ page }) 
     .click();
   await tocar(page, 'Curtir');
   await expect(page.getByRole('button', { name: 'Curtido', exact: true })).toBeVisible();
-  // It arrives, and only its answer gets lost.
+  // The comment is saved, but the answer gets lost.
   await page.route('**/zad-iziro/comentarios', async (route) => {
     await route.fetch();
     await route.fulfill({ status: 504 });
@@ -484,7 +484,8 @@ test('an activity is entered by hand, liked and commented on', async ({ page }) 
   await tocar(page, 'Enviar');
   await expect(page.getByText('Confira a atividade antes de enviar de novo')).toBeVisible();
   await expect(page.getByText('Comentários (1)')).toBeVisible();
-  // Some hosts take a dot for a file's ending, and refuse an encoded "/".
+  // The URL may hold neither dots nor an encoded "/": some hosts take a dot for the beginning of a file
+  // extension, and refuse the "/".
   await expect(page).toHaveURL(/\/atividade\/[\w-]+\/self$/);
   await page.reload();
   await expect(page.getByText('Comentários (1)')).toBeVisible();

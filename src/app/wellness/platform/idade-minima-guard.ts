@@ -4,7 +4,7 @@ import { type CanActivate, type GuardResult, Router } from '@angular/router';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
 
-/** Leads younger members home, whatever link or message has brought them here. */
+/** Sends members who are too young for the wellness area to the home, whichever link or message led here. */
 @Service()
 export class IdadeMinimaGuard implements CanActivate {
   private readonly authService = inject(AuthService);

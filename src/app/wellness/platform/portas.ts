@@ -16,7 +16,7 @@ export function jaAcessouBemEstar(): () => Promise<unknown> {
   const injector = inject(Injector);
   const authService = inject(AuthService);
   return async () => {
-    // Whoever is too young for the area has no first steps to make.
+    // Members who are too young for the wellness area must not be led to its first steps.
     if (authService.currentUserValue?.usuario.isUsuarioMenor17) return true;
     const m = await import('./onboarding/bem-estar-onboarding-service');
     return injector.get(m.BemEstarOnboardingService).jaAcessouOnboarding();

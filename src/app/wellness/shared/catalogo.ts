@@ -1,6 +1,6 @@
 export interface CategoriaBemEstar {
   id: string;
-  /** The name that the wellness engine uses. */
+  /** The category's name in the wellness engine. */
   idDacadoo: string;
   display: string;
   icone: string;
@@ -48,10 +48,10 @@ export const CATEGORIAS_BEM_ESTAR = {
 export interface CoachBemEstar {
   nome: string;
   display: string;
-  /** The title of its list of goals. */
+  /** The title of this coach's list of goals. */
   displayObjetivo: string;
   foto: string;
-  /** The engine's categories that it answers for. */
+  /** The wellness engine's categories that this coach answers for. */
   categoriasDacadoo: string[];
 }
 

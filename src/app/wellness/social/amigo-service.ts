@@ -21,7 +21,10 @@ export const Amizade = {
   Mudando: 100,
 } as const;
 
-/** Friendships. A person's card and profile hold the same record, which the actions change. */
+/**
+ * Requests, accepts and ends friendships. The actions change the `UsuarioSocial` that they are given: a
+ * person's card and profile share this object, so both show the new status.
+ */
 @Service()
 export class AmigoService {
   private readonly avisoService = inject(AvisoService);
@@ -30,14 +33,14 @@ export class AmigoService {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly mudancas = signal(0);
 
-  /** The person whose profile opens next. */
+  /** The person whose profile is opened next. The profile page reads them from here. */
   usuarioSelecionado?: UsuarioSocial;
 
   constructor() {
     aoEncerrarSessao(() => (this.usuarioSelecionado = undefined));
   }
 
-  /** What reads it is drawn again when it changes. */
+  /** The friendship's status. It reads a signal, so that a template that calls this follows each change. */
   statusDe(pessoa: UsuarioSocial): number {
     this.mudancas();
     return pessoa.statusRelacionamentoView;
@@ -99,7 +102,7 @@ export class AmigoService {
     if (await this.mudar(pessoa, pedido, status, aviso)) pessoa.removerRelacao();
   }
 
-  /** After a failure the person is as before, so that the member can try again. */
+  /** After a failure the old status returns, so that the member can try again. */
   private async mudar<T>(pessoa: UsuarioSocial, pedido: Escrita<T>, status: number, aviso: string) {
     const antes = pessoa.statusRelacionamentoView;
     if (antes === Amizade.Mudando) return undefined;

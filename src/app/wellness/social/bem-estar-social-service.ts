@@ -25,14 +25,14 @@ export class BemEstarSocialService {
     return this.bemEstarApi.enviarConviteBemEstarEmail(convite);
   }
 
-  /** Puts what is new among the coach's social messages into the notifications. Never fails. */
+  /** Adds the coach's new social messages to the notifications. Never throws. */
   async obterNovasMensagensNotificacao(hideloading = 'true'): Promise<void> {
     const membro = this.authService.currentUserValue?.usuario.cpf;
     try {
       const resposta = await firstValueFrom(
         this.coachService.getMensagens({ categorias: ['social'] }, hideloading),
       );
-      // The answer belongs to who has asked.
+      // Another member may have logged in since the request: the messages aren't theirs.
       if (membro !== this.authService.currentUserValue?.usuario.cpf) return;
       await this.adicionarMensagensStoreNotificacoes(resposta?.data?.resultados ?? []);
     } catch (erro) {
@@ -41,7 +41,7 @@ export class BemEstarSocialService {
   }
 
   async adicionarMensagensStoreNotificacoes(mensagens: readonly MensagemCoach[]): Promise<void> {
-    // Which are new is only known once the stored ones are there.
+    // Load the stored notifications first: they show which messages are new.
     await this.notificacaoStore.restaurar();
     const { notificacoes } = this.notificacaoStore.getSnapshot();
     const conhecidas = new Set(notificacoes.map(({ identificador }) => identificador));

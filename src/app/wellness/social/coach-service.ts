@@ -16,12 +16,12 @@ export interface FiltroMensagensCoach {
   categorias?: readonly string[];
   subcategorias?: 'goal' | 'message';
   visto?: boolean;
-  /** The skipped ones too. */
+  /** Also lists the messages that the member has skipped. */
   excluidas?: boolean;
   completa?: boolean;
   limite?: number;
   pagina?: string;
-  /** The key of a goal. */
+  /** Lists only the messages of the goal with this key. */
   messageKeys?: string;
 }
 
@@ -51,7 +51,7 @@ export class CoachService {
     );
   }
 
-  /** The token carries the filter of the first page. */
+  /** `pagina` is the token of the next page. It also holds the filter of the first page. */
   getProximaMensagem({ pagina }: { pagina: string }): Leitura<PaginaContada<MensagemCoach> | null> {
     return this.getMensagens({ pagina });
   }
@@ -66,7 +66,7 @@ export class CoachService {
     return this.bemEstarApi.postRecurso(mudanca, `${CAMINHO_MENSAGENS}/`, 'messages');
   }
 
-  /** The message itself, or a notification that was made of it. */
+  /** Takes the message itself, or the notification that was made from it. */
   deletarMensagem({ links }: { links?: readonly LinkRecurso[] | null }): Escrita<boolean> {
     return this.contar(this.bemEstarApi.deleteRecurso({ links: [...(links ?? [])] }, 'true'));
   }

@@ -21,7 +21,10 @@ export class CoachStore extends Store<CoachState> {
     super({ objetivosEmCooldown: [] });
   }
 
-  /** The catalogue takes a while to learn of a change: until then it is not asked about the goal. */
+  /**
+   * The catalogue learns of a change only after some minutes. Until then, the goal's state in the catalogue is
+   * ignored.
+   */
   adicionarObjetivoCooldown(chave: string): void {
     const novo = { chave, tempoExpiracaoEmMinutos: 10, dataCriacao: new Date() };
     this.setState({ objetivosEmCooldown: [...this.getSnapshot().objetivosEmCooldown, novo] });

@@ -2,7 +2,7 @@ import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { type Medida, lerMedida } from '../shared/gateway/modelos';
 
 export interface NivelDoCatalogo {
-  /** From 0, which may not come. */
+  /** The tiers count from 0. The back end may leave out the 0. */
   tier?: Codigo;
   nome: string;
   descricao: string;

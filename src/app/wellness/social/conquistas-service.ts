@@ -29,7 +29,8 @@ export class ConquistasService {
       { t: Date.now() },
       { hideloading },
     );
-    // Any entry may earn one.
+    // `versao` changes with each write, so the cache is not used after one: any new record may earn an
+    // achievement.
     const chave = DO_MEMBRO + this.bemEstarApi.versao;
     return cache ? this.cache.loadFromObservable(chave, leitura, undefined, 300) : leitura;
   }

@@ -36,7 +36,7 @@ export function semImagem(texto: string | null | undefined): string {
   return (texto ?? '').replace(/!\[.*?\]\s*\[.*?\]/, '');
 }
 
-/** The words of the last answer. Values come as numbers or as texts of them. */
+/** The text of the last answer. The back end sends the values as numbers or as texts. */
 export function textoDaResposta(perguntas: readonly PerguntaCoach[] = []): string {
   return perguntas.reduce((anterior, { resposta, opcoes }) => {
     const valor = String(resposta ?? '');

@@ -14,7 +14,10 @@ export interface MensagemObjetivo extends Pick<
   disponibilidade?: 'active' | 'available' | 'cooldown' | 'unavailable' | null;
 }
 
-/** "assinadosemID" was read from the catalogue: its `id` is not that of the member's message. */
+/**
+ * "assinadosemID": the member has taken up the goal, but it was read from the catalogue. Its `id` is not that
+ * of the member's message.
+ */
 export type StatusObjetivo = 'assinado' | 'assinadosemID' | 'naoassinado' | 'indefinido';
 
 export type ObjetivoVM = ReturnType<typeof toVM>;

@@ -77,7 +77,7 @@ export class ObjetivosService {
     );
   }
 
-  /** Each goal that changes from now on. */
+  /** Emits each goal that changes after the subscription. */
   alterouObjetivo(): Observable<ObjetivoVM> {
     return this.coachStore.select('objetivoDetalhe').pipe(skip(1), filter(Boolean));
   }

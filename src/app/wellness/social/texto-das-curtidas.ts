@@ -8,7 +8,7 @@ export interface Curtidor {
   midias?: Midia[] | null;
 }
 
-/** A count of 0 has the last word over the flag. */
+/** Whether the member likes the activity. If the count is 0 they don't, whatever the flag says. */
 export function foiCurtida({ curtidasAtividade }: Pick<Atividade, 'curtidasAtividade'>): boolean {
   return !!lerMedida(curtidasAtividade?.quantidade) && !!curtidasAtividade?.curtidaUsuarioCorrente;
 }

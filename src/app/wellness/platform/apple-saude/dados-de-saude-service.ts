@@ -9,19 +9,19 @@ import type { Dayjs } from '#core/text/dayjs';
 import type { Workout } from '../../tracking/atividade/workout';
 import type { AmostraDeSono } from '../../tracking/sono/registro-sono';
 
-/** One calendar day: "2026-03-05" and "00:00:00", up to the same of the next. */
+/** One calendar day, from "2026-03-05" at "00:00:00" until the next day at "00:00:00". */
 export type JanelaDePassos = Record<
   'dataInicial' | 'horaInicial' | 'dataFinal' | 'horaFinal',
   string
 >;
 
 const UMA_MILHA_EM_METROS = 1609.34;
-/** More than a watch collects in some months, with dozens of samples a night. */
+/** The most sleep samples that are read at once: more than a watch collects in some months. */
 const LIMITE = 10_000;
-/** In ms. Who gets up for longer begins another sleep. */
+/** In ms. Two sleep samples that are further apart belong to two nights. */
 const PAUSA_NA_NOITE = 3_600_000;
 
-/** Where the phone keeps each value, and how its unit becomes ours. */
+/** Each value's name in the phone's health data, and how it is converted into the wellness engine's unit. */
 const MEDIDAS = {
   peso: ['weight', ({ value }) => value],
   altura: ['height', ({ value }) => value / 100],
@@ -42,7 +42,7 @@ export interface Medicao {
   quando: Date;
 }
 
-/** What the wellness engine takes of an iPhone's health data, in its own units and words. */
+/** Reads an iPhone's health data in the units and words of the wellness engine. */
 @Service()
 export class DadosDeSaudeService {
   private readonly saude = inject(SaudeDoTelefoneService);
@@ -56,7 +56,7 @@ export class DadosDeSaudeService {
     return this.saude.pedirPermissao([...new Set(medidas), 'steps', 'sleep', 'workouts']);
   }
 
-  /** The newest, with the moment it was measured; `desde` leaves out what is older. */
+  /** The newest value, with the moment when it was measured. Values from before `desde` are left out. */
   async medir(medida: MedidaDoTelefone, desde?: Dayjs): Promise<Medicao | undefined> {
     const [tipo, ler] = MEDIDAS[medida];
     const [amostra] = await this.saude.amostras(tipo, desde?.toDate() ?? new Date(0), 1);
@@ -79,13 +79,13 @@ export class DadosDeSaudeService {
     );
   }
 
-  /** The nights that ended since then, from their beginning. */
+  /** The nights that ended after `desde`, each from its beginning. */
   async findSono(desde: Dayjs): Promise<AmostraDeSono[]> {
     const amostras = await this.saude.amostras('sleep', desde.subtract(1, 'day').toDate(), LIMITE);
     return noitesDe(amostras).filter(({ endDate }) => +endDate > +desde);
   }
 
-  /** Nothing for a day without steps. */
+  /** Gives `undefined` for a day without steps. */
   async readPassos(janela: JanelaDePassos): Promise<{ passos: number } | undefined> {
     const passos = await this.saude.passos(
       new Date(`${janela.dataInicial}T${janela.horaInicial}`),
@@ -95,14 +95,15 @@ export class DadosDeSaudeService {
   }
 }
 
-/** The watch keeps each stage of sleep, the phone the time in bed: together they are one night. */
+/** Joins the samples of one night: the watch records the stages of sleep, the phone the time in bed. */
 function noitesDe(amostras: AmostraDoTelefone[]): AmostraDeSono[] {
   return trechosDe(amostras, PAUSA_NA_NOITE).flatMap((noite) => {
     const acordado = noite.filter(({ sleepState }) => sleepState === 'awake');
     const dormindo = noite.filter(
       ({ sleepState }) => !['awake', 'inBed'].includes(sleepState ?? ''),
     );
-    // How long they slept isn't known, or not yet: it isn't zero.
+    // With time in bed alone, the length of the sleep is not known (yet): leave the night out, or it would
+    // count as 0 hours.
     if (!dormindo.length) return [];
     const milissegundos = trechosDe(dormindo).reduce(
       (soma, trecho) => soma + fimDe(trecho) - inicioDe(trecho[0]),
@@ -118,7 +119,7 @@ function noitesDe(amostras: AmostraDoTelefone[]): AmostraDeSono[] {
   });
 }
 
-/** What overlaps, or follows within `pausa`, belongs together, whichever device has kept it. */
+/** Groups the samples that overlap or follow each other within `pausa`, whichever device recorded them. */
 function trechosDe(amostras: AmostraDoTelefone[], pausa = 0): AmostraDoTelefone[][] {
   const trechos: AmostraDoTelefone[][] = [];
   for (const amostra of amostras.toSorted((a, b) => inicioDe(a) - inicioDe(b))) {

@@ -15,7 +15,7 @@ it('sends the health data once after connecting, then every four hours, and what
   const gadgets = {
     servicoEstaConectado: ({ conexao }: ServicoGadget) => !!conexao,
     getDataUltimaAtualizacaoAppleHealthkit: () => of({ data }),
-    // Accepted without a word, which back ends write in two ways.
+    // The back end accepts the date without sending it back: the data is null or an empty text.
     postDataUltimaAtualizacaoAppleHealthkit: (nova: string) => {
       data = nova;
       return of({ data: semPalavra.pop() ?? null });

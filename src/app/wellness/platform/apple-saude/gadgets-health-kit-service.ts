@@ -13,7 +13,7 @@ const FORMATO_DATA_MODIFICACAO = 'DD/MM/YYYY HH:mm:ss';
 const TEMPO_MINIMO_PARA_ATUALIZAR_EM_HORAS = 4;
 const DIAS_NA_PRIMEIRA_CONEXAO = { registros: 2, passos: 30 };
 
-/** Connects an iPhone's health data, and decides when they are sent. */
+/** Connects an iPhone's health data, and decides when it is sent to the wellness engine. */
 @Service()
 export class GadgetsHealthKitService {
   private readonly fimDeSessao = inject(FimDeSessao);
@@ -22,11 +22,12 @@ export class GadgetsHealthKitService {
   private readonly importacao = inject(ImportacaoService);
   private readonly saude = inject(DadosDeSaudeService);
   private emCurso?: Promise<void>;
-  /** What was begun by connecting. */
+  /** The first transfer, which `conectar` starts. A synchronisation waits for it. */
   private aoConectar: Promise<unknown> = Promise.resolve();
 
   constructor() {
-    // What is under way stops there, and never says that it has ended.
+    // After a log-out these promises never settle (see `nestaSessao`), and the next member's synchronisation
+    // would wait for them forever.
     this.fimDeSessao.registrar(() => {
       this.emCurso = undefined;
       this.aoConectar = Promise.resolve();
@@ -44,7 +45,7 @@ export class GadgetsHealthKitService {
       .finally(() => (this.emCurso = undefined)));
   }
 
-  /** Goes on from the last synchronisation, when the back end knows of one. */
+  /** Starts at the last synchronisation if the back end knows its date, otherwise some days back. */
   async conectar(dataUltimaModificacao?: string | null): Promise<boolean> {
     if (!(await this.nestaSessao(this.saude.requestAuthorization()))) return false;
     const inicio = dataUltimaModificacao
@@ -55,7 +56,7 @@ export class GadgetsHealthKitService {
     const inicioDosPassos = dataUltimaModificacao
       ? inicio
       : dayjs().subtract(DIAS_NA_PRIMEIRA_CONEXAO.passos, 'day');
-    // The days before that of an earlier connection have been sent.
+    // After an earlier connection, the steps of the days before `passosDesde` have already been sent.
     const anterior = this.servicoApple.passosDesde;
     const enviadosAte = anterior ? lerData(anterior, FORMATO_DATA_MODIFICACAO) : inicioDosPassos;
     const passosDesde = enviadosAte.isAfter(inicioDosPassos) ? enviadosAte : inicioDosPassos;
@@ -97,12 +98,12 @@ export class GadgetsHealthKitService {
     const agora = dayjs();
     const completo = await this.importacao.importarRegistros(desde);
     await this.enviarPassos(desde);
-    // What the engine has not taken is sent by the next run.
+    // Keep the old date if something is still to be sent: the next run then reads the same days again.
     if (!completo || !this.conectado) return;
     this.anotarData(await this.informarData(agora));
   }
 
-  /** Whole days, each of them once. */
+  /** Sends the steps of whole days. `passosDesde` makes sure that no day is sent twice. */
   private async enviarPassos(desde: Dayjs): Promise<void> {
     const { passosDesde } = this.servicoApple;
     const inicio = passosDesde ? lerData(passosDesde, FORMATO_DATA_MODIFICACAO) : desde;
@@ -119,7 +120,10 @@ export class GadgetsHealthKitService {
     return this.gadgetsService.servicoEstaConectado(this.servicoApple);
   }
 
-  /** Gives the date that the back end now holds: the one that was sent, if it is accepted without a word. */
+  /**
+   * Sends the date of the last synchronisation, and gives the date that the back end now holds. A back end that
+   * accepts the date without sending it back holds the one that was sent.
+   */
   private async informarData(data: Dayjs): Promise<string | undefined> {
     const texto = data.format(FORMATO_DATA_MODIFICACAO);
     const guardada = await this.nestaSessao(

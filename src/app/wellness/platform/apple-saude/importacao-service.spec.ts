@@ -22,7 +22,7 @@ const estagio = (sleepState: string, inicio: string, fim: string, sourceName = '
 describe('ImportacaoService', () => {
   let amostras: Record<string, object[]>;
   const enviados: object[] = [];
-  /** What the engine has. */
+  /** The activities and nights that the wellness engine already holds. */
   let noMotor: object[];
   let medidasNoMotor: object[];
   let resposta = () => of({ data: true });
@@ -194,7 +194,7 @@ describe('ImportacaoService', () => {
     ];
     resposta = () => throwError(() => new HttpErrorResponse({ status: 0 })) as never;
     expect(await service.importarRegistros(dayjs('2026-03-04'))).toBe(false);
-    // It tells days in its own way.
+    // The engine returns days as "05/03/2026", though they are sent as "2026-03-05".
     noMotor = enviados.map((enviado) => ({ ...enviado, dataAtividade: '05/03/2026' }));
     expect(await service.importarRegistros(dayjs('2026-03-04'))).toBe(true);
     expect(enviados).toHaveLength(2);

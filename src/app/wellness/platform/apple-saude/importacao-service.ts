@@ -23,12 +23,18 @@ import { type GrupoDeMedidas, MEDIDAS, PESO_E_ALTURA } from './medidas';
 import { seCruzam, trechoDaAtividade, trechoDaNoite } from './trecho';
 
 const ID_ORIGEM = 'apple-saude';
-/** In days. Watches and scales may hand over what they have only after the synchronisation that followed it. */
+/**
+ * In days. Each run also reads the days before the last synchronisation: watches and scales may hand over their
+ * data late.
+ */
 const ATRASO = 2;
-/** More records than two days bring: what the member has corrected or deleted since stays so. */
+/**
+ * How many records are remembered as sent: more than two days bring. So a record that the member has corrected
+ * or deleted in the app is not sent again.
+ */
 const LEMBRADOS = 500;
 
-/** A write, and the names by which its records are known as sent. */
+/** A write, and the keys under which its records are remembered as sent. */
 interface Envio {
   chaves: string[];
   escrita: Observable<ApiResponse>;
@@ -52,7 +58,7 @@ export class ImportacaoService {
   private readonly saude = inject(DadosDeSaudeService);
   private readonly store = inject(BemEstarStore);
 
-  /** True when nothing is left to send: then the next run may begin after this one. */
+  /** Says whether everything was sent. If not, the next run has to read the same days again. */
   async importarRegistros(desde: Dayjs): Promise<boolean> {
     const inicio = desde.subtract(ATRASO, 'day');
     const aceitos = [await this.importarTreinos(inicio), await this.importarNoites(inicio)];
@@ -103,7 +109,10 @@ export class ImportacaoService {
     return !(await this.enviar('de passos', [{ chaves: [], escrita }])).includes('pendente');
   }
 
-  /** One that was also typed, recorded in the app or kept by another device is there already. */
+  /**
+   * Leaves out each workout that overlaps a stored activity: it was also typed, recorded in the app or sent by
+   * another device.
+   */
   private async importarTreinos(desde: Dayjs): Promise<boolean> {
     const treinos = ((await this.ler(this.saude.findWorkouts(desde))) ?? []).filter(
       ({ startDate, duration }) => dayjs(startDate).isAfter(desde) && Math.round(duration ?? 0),
@@ -140,7 +149,8 @@ export class ImportacaoService {
       const chaves = [['sono', ...trecho, sono.tempoAdormecido].join(' ')];
       const guardada = guardadas.data?.find((outra) => seCruzam(trechoDaNoite(outra), trecho));
       if (!guardada) return [{ chaves, escrita: this.habitosVidaService.inserirSono(sono) }];
-      // It was sent before the member got up for good, or before the watch had told of the sleep.
+      // The stored night is incomplete: it was sent before the member finally got up, or before the watch had
+      // handed over the sleep.
       const dormidos = medidaQueVeio(guardada.tempoAdormecido) ?? NaN;
       const completou =
         (guardada.origem === sono.origem || dormidos === 0) &&
@@ -153,7 +163,7 @@ export class ImportacaoService {
     return this.enviarEAvisar('de sono', envios);
   }
 
-  /** What is still to be sent of a group, each value with the day on which it was measured. */
+  /** The values of a group that are still to be sent, one write for each day on which they were measured. */
   private async medidasDe(
     { campos, tipo, salvar }: GrupoDeMedidas,
     desde?: Dayjs,
@@ -224,13 +234,16 @@ export class ImportacaoService {
     return desfechos;
   }
 
-  /** Whom the member lets see their activities now: nobody, unless the settings say so. */
+  /**
+   * The audience that the member's settings give to new activities. Without a setting it is 0, the member
+   * alone.
+   */
   private async lerPrivacidade(): Promise<number> {
     const escolha = await this.ler(dadosDe(this.configuracaoService.getConfiguracaoUsuario()));
     return Number(escolha?.privacidadeAtividade ?? 0);
   }
 
-  /** A read that fails leaves only its own value out. */
+  /** Gives `undefined` if the read fails, so that the other values are still sent. */
   private ler<T>(leitura: Promise<T>): Promise<T | undefined> {
     return this.fimDeSessao.nestaSessao(leitura.catch(() => undefined));
   }
@@ -248,12 +261,18 @@ export class ImportacaoService {
   }
 }
 
-/** The engine found fault with the record itself: another try would hold up all others for nothing. */
+/**
+ * The engine found fault with the record itself. Count it as sent: another try would fail too, and hold up all
+ * other records.
+ */
 function foiJulgado(erro: unknown): boolean {
   return Object.keys(recusaDe(erro)?.notifications ?? {}).length > 0;
 }
 
-/** Up to today, as the engine takes days, with the day before: what was under way then began on it. */
+/**
+ * The days to search, as "DD/MM/YYYY" and up to today. The day before `dia` is included: an activity or a night
+ * may have begun on it.
+ */
 function diasDesde(dia: Dayjs): [de: string, ate: string] {
   return [dia.subtract(1, 'day').format('DD/MM/YYYY'), diaDeBusca(1)];
 }

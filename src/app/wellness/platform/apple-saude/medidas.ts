@@ -3,7 +3,7 @@ import type { MedidaDoTelefone } from './dados-de-saude-service';
 
 /** Body values that are written as one record. */
 export interface GrupoDeMedidas {
-  /** "Dados … sincronizados" */
+  /** The words after "Dados" in the notice "Dados … agora estão sincronizados com o aplicativo Apple Saúde." */
   nome: string;
   tipo: TipoDeMedida;
   salvar:
@@ -26,6 +26,6 @@ export const MEDIDAS: GrupoDeMedidas[] = [
     salvar: 'salvarPressaoArterial',
     campos: ['pressaoSistolica', 'pressaoDiastolica'],
   },
-  // The phone knows only the cholesterol that was eaten, which says nothing about that in the blood.
+  // No cholesterol: the phone knows only how much was eaten, not the value in the blood.
   { nome: 'de sangue', tipo: 'sangue', salvar: 'salvarExameSangue', campos: ['glicose'] },
 ];

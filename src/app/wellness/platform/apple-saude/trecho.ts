@@ -3,7 +3,7 @@ import { lerDia } from '#core/text/dia';
 import type { Atividade } from '../../shared/gateway/modelos';
 import type { RegistroSono } from '../../tracking/sono/registro-sono';
 
-/** When something began and ended, in ms since 1970; no number where its record doesn't say. */
+/** The beginning and the end of an activity or a night, in ms since 1970. NaN if the record doesn't say. */
 export type Trecho = [inicio: number, fim: number];
 
 export function seCruzam([inicio, fim]: Trecho, [outroInicio, outroFim]: Trecho): boolean {

@@ -39,7 +39,7 @@ export class GadgetsService {
     return this.bemEstarApi.deleteRecurso(conexao);
   }
 
-  /** Answers with the page on which the member allows the connection. */
+  /** Answers with the URL of the page on which the member allows the connection. */
   getReiniciarConexao({ links }: Pick<ConexaoGadget, 'links'>): Leitura<string | null> {
     const inicio = links?.find(({ rel }) => rel?.includes('initiate'))?.href ?? '';
     const { tenant, urlBaseDeeplink } = environment;
@@ -55,7 +55,7 @@ export class GadgetsService {
     return !!conexao?.valido && conexao.status === StatusConexao.Conectado;
   }
 
-  /** Some data source feeds the engine, the phone's own included. */
+  /** Whether any data source is connected, the phone's own health data included. */
   temConexaoValida(): boolean {
     const { conexoesApp = [], servicoApple } = this.gadgetsStore.getSnapshot();
     return [...conexoesApp, servicoApple.conexao].some((conexao) =>
@@ -71,7 +71,7 @@ export class GadgetsService {
     return this.api.enviar(ULTIMA_ATUALIZACAO, { data }, { headers: { hideloading } });
   }
 
-  /** Fills the store, and says whether it could. Never fails. */
+  /** Loads the data sources and connections into the store, and says whether that worked. Never throws. */
   async atualizarListaDeServicosEConexoes(): Promise<boolean> {
     try {
       const conexoes = (await firstValueFrom(exigirLeitura(this.getConexao()))) ?? [];

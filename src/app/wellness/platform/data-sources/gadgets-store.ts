@@ -17,7 +17,7 @@ export interface ConexaoGadget extends RecursoBemEstar {
   servico: string;
   status?: StatusConexao;
   valido?: boolean;
-  /** The last synchronisation. */
+  /** When the data was last synchronised, as "05/03/2026 14:30:00". */
   dataModificacao?: string;
   configuracaoConexao: Record<string, boolean>;
   nomeServico?: string;
@@ -36,7 +36,9 @@ export interface ServicoGadget {
   iniciado?: boolean;
   /** The day from which the phone's steps are still to be sent, written as `dataModificacao`. */
   passosDesde?: string;
-  /** The latest of the phone's health data that the engine has judged: they aren't sent again. */
+  /**
+   * Keys of the phone's latest health records that the engine has accepted or refused: they aren't sent again.
+   */
   enviados?: string[];
 }
 
@@ -54,8 +56,8 @@ const SINCRONIZADOS = [
 ];
 
 /**
- * The data sources and the member's connections to them. Only this phone knows of the one to its own health
- * data: the next log-in finds it again.
+ * The data sources and the member's connections to them. The back end doesn't know the connection to the
+ * phone's own health data: it is stored on the phone, for the member's next log-in.
  */
 @Service()
 export class GadgetsStore extends StoreDoMembro<GadgetsState> {
@@ -85,7 +87,7 @@ export class GadgetsStore extends StoreDoMembro<GadgetsState> {
     this.gravar();
   }
 
-  /** The engine keeps the rest. */
+  /** Only the connection to the phone's health data is stored: the engine keeps the others. */
   protected override paraGravar({ servicoApple }: GadgetsState): GadgetsState {
     return { servicoApple };
   }

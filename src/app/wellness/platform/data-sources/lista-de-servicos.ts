@@ -5,7 +5,7 @@ import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { GadgetsService } from './gadgets-service';
 import { GadgetsStore } from './gadgets-store';
 
-/** The data sources for a page, which loads them when it opens. */
+/** The data sources, for a page that shows them. They load when the page opens. */
 export class ListaDeServicos {
   private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly gadgetsService = inject(GadgetsService);
@@ -20,7 +20,7 @@ export class ListaDeServicos {
     },
   });
 
-  /** Past the cache: a connection changes on the partner's page too. */
+  /** Reads past the cache: the member may have changed the connection on the partner's page. */
   atualizar(): void {
     this.bemEstarApi.esquecerLeituras();
     this.carga.reload();

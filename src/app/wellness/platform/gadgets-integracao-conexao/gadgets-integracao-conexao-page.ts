@@ -63,7 +63,7 @@ export class GadgetsIntegracaoConexaoPage {
       );
       return { ...Object.fromEntries(padrao), ...conexao?.configuracaoConexao };
     },
-    // A list that arrives again leaves the member's switches alone.
+    // Equal settings in a list that was loaded again must not reset the switches that the member has moved.
     { equal: (a, b) => JSON.stringify(a) === JSON.stringify(b) },
   );
   protected readonly configuracao = linkedSignal(this.configuracaoSalva);
@@ -97,14 +97,15 @@ export class GadgetsIntegracaoConexaoPage {
     const resposta = await this.envio.fazer(
       this.salvar().pipe(
         exigirEscritaAceita(),
-        // The answer need not hold the connection, whose links lead on.
+        // The answer may lack the connection's links, which the next request needs: read the connection.
         switchMap(({ data }) => (data.links ? of(data) : this.lerConexao())),
         switchMap((conexao) => this.gadgetsService.getReiniciarConexao(conexao)),
         map((pagina) => pagina ?? { data: null }),
       ),
     );
     if (!resposta?.data || this.destroyRef.destroyed) return;
-    // The phone's own browser: some partners refuse a view inside an app, and no link leads out of one.
+    // On a phone, open the partner's page in the phone's own browser: some partners refuse a browser view
+    // inside an app, and their link back to this app doesn't work there.
     await (ehDispositivo() ? this.aplicativosExternos : this.navegador)
       .abrir(resposta.data)
       .catch(() => this.envio.falha.set('Não foi possível abrir a página do serviço.'));

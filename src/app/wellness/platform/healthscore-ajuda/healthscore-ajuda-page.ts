@@ -7,7 +7,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FAIXAS } from '../../shared/score/faixas';
 
-/** What the health score stands for. */
+/** Explains the health score. */
 @Component({
   selector: 'app-healthscore-ajuda',
   imports: [GenericHeaderComponent, IonContent, RouterLink],

@@ -6,7 +6,7 @@ import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segme
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { getSmile } from '../../shared/score/faixas';
 
-/** How changes of the score are told. The back end keeps none, so it shows examples. */
+/** Shows with examples how the score changes: the back end keeps no history of the changes. */
 @Component({
   selector: 'zad-iziro-historico-pontos',
   imports: [CustomSegmentComponent, GenericHeaderComponent, IonContent],

@@ -51,7 +51,7 @@ export class HomeReorganizarPage {
   protected readonly hoje = hoje();
   protected readonly maximo = MAXIMO_DE_SUMARIOS;
   protected readonly escolhas = signal(this.sumariosService.obterSumarioItensRelativo());
-  /** Read aloud. */
+  /** Tells screen readers where a moved row now stands. */
   protected readonly aviso = signal('');
   protected readonly completo = computed(
     () => this.escolhas().filter(({ selecionado }) => selecionado).length >= this.maximo,
@@ -68,7 +68,10 @@ export class HomeReorganizarPage {
     this.trocar(detail.from, detail.to);
   }
 
-  /** The row moves under the button, which takes the focus away from it. The first has none. */
+  /**
+   * Moving the row takes the focus from its button: give it back. The first row has no such button, so its
+   * checkbox gets the focus.
+   */
   protected subir(de: number, { currentTarget }: Event): void {
     const linha = (currentTarget as HTMLElement).closest('.ui-row');
     this.trocar(de, de - 1);

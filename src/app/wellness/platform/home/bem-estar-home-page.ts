@@ -76,7 +76,7 @@ export class BemEstarHomePage {
   protected readonly plataforma = TipoPlataforma.BemEstar;
   protected readonly slide = signal(0);
   protected readonly currentDay = signal(hoje());
-  /** Moving the day changes the figures only, until the page loads again. */
+  /** Choosing another day loads only the figures of that day. Its score is read when the page loads again. */
   protected readonly pontuacao = recurso({
     stream: () =>
       this.homepageService

@@ -7,7 +7,7 @@ import { recurso } from '#core/http/consulta';
 import { ConquistasService } from '../../social/conquistas-service';
 import { ObjetivosService } from '../../social/objetivos-service';
 
-/** The ways to the achievements and the goals, with how many are reached and open. */
+/** Links to the achievements and the goals, with the number of reached achievements and open goals. */
 @Component({
   selector: 'zad-iziro-contagens',
   imports: [RouterLink],

@@ -17,7 +17,10 @@ import { GadgetsStore } from '../data-sources/gadgets-store';
 
 const JA_ACESSOU = 'jaAcessouBemEstar';
 
-/** What begins with the wellness home, and shows nothing there by itself. */
+/**
+ * What happens in the background when the wellness home opens: analytics, the record of the visit, and the
+ * suggestion to connect a data source.
+ */
 @Service()
 export class EntradaNoBemEstarService {
   private readonly armazenamento = inject(ArmazenamentoService);
@@ -52,12 +55,12 @@ export class EntradaNoBemEstarService {
     await firstValueFrom(this.configuracaoService.registrarUltimoAcesso());
   }
 
-  /** Once, and only to who has connected nothing. */
+  /** Suggests connecting a data source: once, and only if the member has connected none. */
   private async sugerirIntegracao(): Promise<void> {
     if (await this.armazenamento.get(JA_ACESSOU)) return;
     await this.gadgetsStore.restaurar();
     if (!(await this.gadgetsService.atualizarListaDeServicosEConexoes())) return;
-    // Who has gone on meanwhile is asked another time.
+    // The member has left the home while the list was loading: ask at the next visit.
     if (caminhoDe(this.router.url) !== '/zad-iziro/home') return;
     await this.armazenamento.set(JA_ACESSOU, 'true');
     if (this.gadgetsService.temConexaoValida()) return;

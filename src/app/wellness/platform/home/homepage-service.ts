@@ -11,7 +11,7 @@ import { type PontuacaoSaude, pontuacaoZerada } from '../../shared/gateway/model
 export class HomepageService {
   private readonly bemEstarApi = inject(BemEstarApiService);
 
-  /** The home loads again, and the tab with it. */
+  /** Emits when the wellness home loads again: the tab in the main header then loads its score again too. */
   readonly recargas = new Subject<void>();
 
   obterPontuacao(dia: Dia): Observable<PontuacaoSaude> {

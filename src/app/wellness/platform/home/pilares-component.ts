@@ -4,7 +4,7 @@ import { RouterLink } from '@angular/router';
 import type { PontuacaoSaude } from '../../shared/gateway/modelos';
 import { percentualDe } from '../../shared/score/faixas';
 
-/** The three parts of the score, each the way to its page. */
+/** The three parts of the health score. Each links to its page. */
 @Component({
   selector: 'zad-iziro-pilares',
   imports: [RouterLink],

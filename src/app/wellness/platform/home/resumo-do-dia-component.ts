@@ -7,7 +7,7 @@ import { CalendarioPickerDirective } from '#ui/controls/calendario-picker/calend
 import { SumarioCardComponent } from '../sumarios/sumario-card-component';
 import { SumariosService } from '../sumarios/sumarios-service';
 
-/** The member's figures of one day, and the way to other days. */
+/** The member's figures of one day, with buttons and a calendar for other days. */
 @Component({
   selector: 'zad-iziro-resumo-do-dia',
   imports: [CalendarioPickerDirective, RouterLink, SumarioCardComponent],
@@ -39,7 +39,7 @@ export class ResumoDoDiaComponent {
   protected readonly formatarDia = formatarDia;
 
   recarregar(): void {
-    // The app may have been open over midnight.
+    // If the page showed today, it shows the new day after midnight.
     if (this.dia() === this.hoje()) this.dia.set(hoje());
     this.hoje.set(hoje());
     this.sumarioItens.set(this.sumariosService.obterSumarioItensSelecionados());

@@ -11,7 +11,10 @@ import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-com
 import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
-/** Only members who are logged in get here, so it sends nothing and leads to the home. */
+/**
+ * Only members who are already logged in can open this page: the form sends nothing and leads to the wellness
+ * home.
+ */
 @Component({
   selector: 'zad-iziro-login',
   imports: [

@@ -21,7 +21,7 @@ import { PESO_MINIMO, SLIDES } from './slides';
 
 const [PESO_E_ALTURA, SENTIMENTOS] = [1, 2];
 
-/** What the back end would refuse two slides later, where the fields are out of sight. */
+/** The back end's limits. Check them here: it answers two slides later, when these fields are out of sight. */
 function foraDosLimites(peso: number, altura: number): string {
   if (peso > 300) return `O peso deve estar entre ${PESO_MINIMO} kg e 300 kg`;
   return altura < 0.8 || altura > 3 ? 'A altura deve estar entre 0,8 m e 3 m' : '';
@@ -64,7 +64,7 @@ export class BemEstarOnboardingPage {
   private readonly onboardingService = inject(BemEstarOnboardingService);
   private readonly questionarioService = inject(QuestionarioInicialService);
 
-  /** A slider that was skipped holds nothing. */
+  /** The sliders hold null once the member has skipped them. */
   protected readonly form = new FormGroup({
     peso: new FormControl('', { nonNullable: true }),
     altura: new FormControl('', { nonNullable: true }),

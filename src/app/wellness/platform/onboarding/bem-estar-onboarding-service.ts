@@ -17,7 +17,10 @@ const PESO_ALTURA = 'BEM_ESTAR_RESPOSTA_PESO_ALTURA_';
 export class BemEstarOnboardingService {
   private readonly armazenamento = inject(ArmazenamentoDoMembro);
   private readonly authService = inject(AuthService);
-  /** With a full storage the member would otherwise never get past the first steps. */
+  /**
+   * Members who finished the first steps since the app started. If the phone's storage is full, this alone lets
+   * them past the first steps.
+   */
   private readonly nestaExecucao = new Set<string>();
 
   async jaAcessouOnboarding(): Promise<boolean> {

@@ -40,7 +40,7 @@ export const SLIDES: Slide[] = [
         pergunta: 'Peso',
         icone: 'weight',
         tipoInput: 'text',
-        // Six characters, or nobody could weigh 100 kg.
+        // Six characters: "100,00" must fit.
         mascara: { money: true, decimal: 2, len: 6 },
         minimo: PESO_MINIMO,
         maximo: 0,

@@ -118,13 +118,14 @@ export class HistoricoMedicoFamiliarQuestionarioPage implements PaginaQueRetem {
     const resposta = await this.envio.fazer(
       this.detalhesBodyService
         .postQuestionarioFamiliar({ ...this.respostas })
-        // The answers may be accepted without a word.
+        // The back end may accept the answers with empty data, which `EnvioUnico` would take for a failure:
+        // wrap it.
         .pipe(map((envelope) => ({ ...envelope, data: { mensagem: envelope?.data } }))),
     );
     if (!resposta) return;
     const { mensagem } = resposta.data;
     if (mensagem && typeof mensagem === 'string') void this.avisoService.mostrar(mensagem);
-    // Who closed it while it was being sent is somewhere else by now.
+    // If the member left the page while the answers were being sent, don't navigate again.
     if (!this.podeFechar && !this.envio.abandonado) this.sair();
   }
 

@@ -11,18 +11,18 @@ export interface FontesDoSumario {
   detalheBodyService: DetalhesBodyService;
 }
 
-/** One figure of a day, for the home. */
+/** One of the figures that the wellness home shows for a day. */
 export interface SumarioItem {
   sumarioItemType: string;
   icon: string;
   label: string;
   unit: string;
-  /** Stands where there is no figure. */
+  /** Shown while there is no figure. */
   placeholder: string;
   link: string;
-  /** What the page behind `link` opens with. */
+  /** The `pagina` parameter for the page behind `link`: which chart or group it shows first. */
   pagina?: string;
-  /** The figure, or the empty text. */
+  /** The figure as text; empty if there is none. */
   ler(fontes: FontesDoSumario, dataInicio: string, dataFim: string): Observable<string>;
 }
 
@@ -44,10 +44,15 @@ function daAtividade(
     );
 }
 
-/** Some scales send the body fat alone: the weight is in one of the last records. */
+/**
+ * How many weight records are read. Some scales send records with the body fat alone, so the newest may lack
+ * the weight.
+ */
 const ULTIMOS_PESOS = '30';
 
-/** The latest of the day; without one, the latest before it. A record may lack the value. */
+/**
+ * The newest record of the day that has a value in `campo`. If there is none, the newest from before that day.
+ */
 function ultimo<T>(ler: (inicio: string) => Leitura<T[]>, campo: keyof T, inicio: string) {
   const desde = (dia: string) =>
     ler(dia).pipe(map((resposta) => resposta?.data?.findLast((registro) => registro[campo])));

@@ -22,7 +22,7 @@ interface SumarioItemRelativo {
 const CHAVE = 'SumarioItensRelativo';
 export const MAXIMO_DE_SUMARIOS = 5;
 
-/** The figures of the home, and which of them the member wants there. */
+/** The figures that the wellness home can show, and the member's choice of them. */
 @Service()
 export class SumariosService {
   private readonly fontes = {
@@ -31,7 +31,10 @@ export class SumariosService {
     store: inject(BemEstarStore),
   };
 
-  /** All kinds in the member's order. Those newer than the choice come last, unselected. */
+  /**
+   * All figures in the member's order. Those that the app gained after the member's choice come last,
+   * unselected.
+   */
   obterSumarioItensRelativo(): SumarioEscolhido[] {
     const salvos = lerListaLocal<SumarioItemRelativo>(CHAVE);
     return SUMARIOS.map((item, indice) => {

@@ -20,8 +20,8 @@ import { SLIDES } from '../onboarding/slides';
 const NOMES = ['Ana Exemplo', 'Bruno Modelo', 'Carla Amostra', 'Davi Teste'];
 
 /**
- * For developers: the social components with sample data. Nothing leads here, but the address is open to
- * members too, so the page says that these people aren't real.
+ * For developers: the social components with sample data. Nothing links to this page, but members can open it
+ * by its URL too, so it says that these people aren't real.
  */
 @Component({
   selector: 'zad-iziro-tests',
@@ -81,7 +81,7 @@ export class BemEstarTestPage {
     ...NOMES.slice(2).map((nome) => ({ texto: `${nome} fez um pedido de amizade.`, pedido: true })),
   ];
 
-  /** One read with early and late listeners, to watch the loading bar. */
+  /** One request with subscribers that come and go at different times, to watch the loading bar. */
   protected abrirLoading(): void {
     const leitura = this.configuracaoService.getConfiguracaoApp().pipe(share());
     const apos = (espera: number) => timer(espera).pipe(switchMap(() => leitura));

@@ -17,7 +17,7 @@ import {
 } from '../gateway/modelos';
 import type { Cabecalhos, Consulta, Escrita, Leitura } from '../gateway/recursos-bem-estar';
 
-/** All body values, named as the fields that take them. */
+/** All body values under the names of their form fields. */
 export type ValoresDoCorpo = Omit<
   Corpo & Peso & PressaoArterial & ExameSangue,
   'id' | 'links' | 'data'
@@ -104,7 +104,7 @@ export class DetalhesBodyService {
     return this.ler('sangue', { dataFim, dataInicio }, {}, cache);
   }
 
-  /** Whether a record of that day says the same already. */
+  /** Whether the wellness engine already has a record of that day with the same values. */
   temNoDia(tipo: TipoDeMedida, valores: ValoresDoCorpo, dia: string): Observable<boolean> {
     const dataFim = dayjs(lerDia(dia)).add(1, 'day').format('DD/MM/YYYY');
     const consulta = { dataInicio: dia, dataFim, t: Date.now() };
@@ -149,7 +149,7 @@ export class DetalhesBodyService {
     return this.inserir('sangue', exame);
   }
 
-  /** The answers by the questions' codes. */
+  /** `respostas` holds each answer under the code of its question. */
   postQuestionarioFamiliar(respostas: Record<string, string>): Escrita<string | null> {
     return this.bemEstarApi.postRecurso(respostas, 'zad-iziro/questionario-familiar', '#anamneses');
   }
@@ -177,7 +177,10 @@ export class DetalhesBodyService {
     return { colesterolTotal, glicose, hdl, ldl, triglicerideos };
   }
 
-  /** Without a day it is today's. Sex and birth date go along: pages read them from the latest record. */
+  /**
+   * Without `data` the record is of today. Sex and birth date are sent again, because pages read them from the
+   * latest record.
+   */
   salvarCorpo(valores: ValoresDoCorpo, data?: string): Escrita<Corpo> {
     return exigirLeitura(this.obterAvaliacaoFisicaCorpo()).pipe(
       switchMap((corpos) => {
@@ -220,12 +223,15 @@ export class DetalhesBodyService {
   }
 }
 
-/** Sex and birth date alone are no body record. */
+/** A record with only sex and birth date holds no measurement. */
 export function temMedidaDoCorpo({ altura, circunferenciaCintura }: Corpo): boolean {
   return !!lerMedida(altura) || !!lerMedida(circunferenciaCintura);
 }
 
-/** What was typed is rounded: a height to the centimetre, all else to a decimal. */
+/**
+ * Whether two values are equal but for rounding: typed heights are rounded to the centimetre, other values to
+ * one decimal.
+ */
 function saoIguais(um: Medida | undefined, outro: Medida | undefined): boolean {
   const folga = lerMedida(outro) < 10 ? 0.006 : 0.06;
   return Math.abs(lerMedida(um) - lerMedida(outro)) < folga;

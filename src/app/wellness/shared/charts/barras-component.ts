@@ -5,18 +5,18 @@ import type { ChartDataItem } from '#ui/display/charts/frame/chart-data';
 import type { MetricaGrafico } from './metrica-grafico';
 import type { ItemPeriodo } from './periodo-helper';
 
-/** What is left out follows the category around the chart. */
+/** Colours that are left out are those of the surrounding element's `categoria`. */
 export interface AparenciaDasBarras {
   colorScheme?: { domain: readonly string[] };
   colorFundo?: string | null;
   colorTooltip?: string | null;
   xAxisColor?: string;
-  /** The axis begins at the first of them. */
+  /** The values at which the axis has marks. The axis begins at the first of them. */
   yAxisTicks?: number[];
   eficiencia?: boolean;
   possuiMarcador?: boolean;
   pressaoArterial?: boolean;
-  /** All bars alike, and no balloon. */
+  /** Draws all bars in the same colour, and no balloon with the latest value. */
   todosAtivos?: boolean;
 }
 
@@ -27,7 +27,7 @@ const DA_CATEGORIA = {
   ],
 };
 
-/** The days of a period as bars, as wide as its place. */
+/** Draws the days of a period as bars, over the whole width of its container. */
 @Component({
   selector: 'zad-iziro-barras',
   imports: [NgcChartsBarVertical2Component],
@@ -57,7 +57,7 @@ const DA_CATEGORIA = {
     />
   `,
   styleUrl: './barras-component.scss',
-  // The categories' colours are set on the page or the card around it.
+  // The stylesheet sets the colours on the page or card around the chart, by its `categoria`.
   encapsulation: ViewEncapsulation.None,
 })
 export class BarrasComponent {
@@ -65,7 +65,7 @@ export class BarrasComponent {
   readonly metrica = input<Pick<MetricaGrafico, 'titulo' | 'unidademedida'>>();
   readonly aparencia = input<AparenciaDasBarras>({});
 
-  /** What is read aloud: one page may have four charts. */
+  /** The chart's name for screen readers: one page may have four charts. */
   protected readonly nome = computed(() => {
     const metrica = this.metrica();
     return metrica && `${metrica.titulo} (${metrica.unidademedida})`;
@@ -80,7 +80,7 @@ export class BarrasComponent {
       extra: { ...dia.extra, ...(this.dias().length > 7 && { subtitle: '' }) },
     })),
   );
-  /** The balloon tells the latest value, not that today has none yet. */
+  /** The balloon shows the latest day that has a value, not an empty today. */
   protected readonly ultimaMedida = computed(() =>
     this.barras()
       .filter(({ value }) => value)

@@ -8,7 +8,7 @@ import { JanelasDoGraficoService } from './janelas-do-grafico-service';
 import type { MetricaGrafico } from './metrica-grafico';
 import { PeriodoGraficoStoreService, entradaDoPeriodo } from './periodo-grafico-store-service';
 
-/** The card of one metric, with its zoom. */
+/** A card with the chart of one metric, and a button that enlarges the chart. */
 @Component({
   selector: 'zad-iziro-autonomo-grafico',
   imports: [BarrasComponent, EsperaDoGraficoComponent],
@@ -58,7 +58,7 @@ export class BemEstarAutonomoGraficoComponent extends GraficoDeMetrica {
   readonly registrarDado = input<() => unknown>();
   readonly categoria = input<string>();
   readonly graficoPeriodo = input('');
-  /** What the member has chosen on the page: the enlarged chart starts with it. */
+  /** The period that the member has chosen on the page: the enlarged chart starts with it. */
   readonly escolhido = input<Parameters<typeof entradaDoPeriodo>[0]>('semanal');
 
   protected readonly metrica = this.model;

@@ -4,7 +4,7 @@ import { ModalController } from '#core/overlays/modal-controller';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { MetricaGrafico } from './metrica-grafico';
 
-/** The metrics of a group; closes with the chosen one. */
+/** Lists the metrics of a group, and closes with the chosen one. */
 @Component({
   selector: 'zad-iziro-escolher-metrica-modal',
   imports: [FolhaComponent],

@@ -3,7 +3,7 @@ import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 
-/** Holds the place of bars that are loading, or that could not be loaded. */
+/** Stands in a chart's place while its values load, or after they could not be loaded. */
 @Component({
   selector: 'zad-iziro-espera-do-grafico',
   imports: [FalhaComponent, IonSkeletonText],

@@ -62,7 +62,7 @@ export class ExpandirGraficoModalComponent {
       ? { periodo_inicial: dataInicio, periodo_final: dataFim }
       : undefined;
   });
-  /** Nothing while the member's own days are still to be chosen. */
+  /** Undefined until the member has chosen the days of a "personal" period. */
   protected readonly periodo = computed(() => {
     const tipo = this.tipo();
     return tipo === 'personal' ? this.escolhido() : tipo;

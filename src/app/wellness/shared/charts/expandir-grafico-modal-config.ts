@@ -3,17 +3,23 @@ import type { MetricaGrafico } from './metrica-grafico';
 import type { TipoPeriodo } from './periodo-helper';
 
 export interface ExpandirGraficoModalConfig extends AparenciaDasBarras {
-  /** The figure shown first. */
+  /** The metric that is shown first. */
   metrica: MetricaGrafico;
-  /** The group of that figure: the title then opens a list of them, named `tituloDoGrupo`. */
+  /**
+   * The other metrics of the group. With them, the title opens a list to choose from, which is headed
+   * `tituloDoGrupo`.
+   */
   grafico?: readonly MetricaGrafico[];
   tituloDoGrupo?: string;
-  /** "semanal" unless given. "personal" takes its days from the period store. */
+  /**
+   * The period that is chosen at first: "semanal" unless given. The days of "personal" are read from
+   * `PeriodoGraficoStoreService`.
+   */
   segmentSelected?: TipoPeriodo;
   segmentsHabilitados?: readonly TipoPeriodo[];
-  /** How the metric names its days; "DD/MM/YYYY" unless given. */
+  /** The format in which the metric names days; "DD/MM/YYYY" unless given. */
   periodoHelperGraficoFormat?: string;
   categoria?: string;
-  /** Under this key the period store learns each period that is chosen. */
+  /** The key under which `PeriodoGraficoStoreService` keeps the chosen period. */
   graficoPeriodo?: string;
 }

@@ -5,7 +5,7 @@ import { EsperaDoGraficoComponent } from './espera-do-grafico-component';
 import { GraficoDeMetrica } from './grafico-de-metrica';
 import type { MetricaGrafico } from './metrica-grafico';
 
-/** The oranges of the body values, for their enlarged chart too. */
+/** The orange colours of the charts of body values, also for the enlarged chart. */
 export const CORES_DO_CORPO = {
   colorScheme: { domain: ['#ffd9b7', '#ff621f'] },
   colorFundo: '#ffede6',
@@ -13,7 +13,10 @@ export const CORES_DO_CORPO = {
   xAxisColor: '#ff621f',
 } satisfies AparenciaDasBarras;
 
-/** One body value by day. Its page shows the title, the unit and the zoom. */
+/**
+ * The chart of one body value. The page around it shows the title, the unit and the button that enlarges the
+ * chart.
+ */
 @Component({
   selector: 'grafico-corpo',
   imports: [BarrasComponent, EsperaDoGraficoComponent],

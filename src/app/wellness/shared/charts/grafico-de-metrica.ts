@@ -10,7 +10,7 @@ import type { PeriodoHelper } from './periodo-helper';
 export abstract class GraficoDeMetrica {
   protected abstract readonly metrica: Signal<MetricaGrafico | undefined>;
 
-  /** A new one for each load: bind it, or call `atualizar`. The newest wins. */
+  /** Each new `PeriodoHelper` loads the chart: bind one, or call `atualizar`. The newest wins. */
   readonly periodo = model<PeriodoHelper>();
 
   protected readonly dias = recurso({

@@ -9,7 +9,7 @@ import type { PeriodoEscolhido } from './periodo-helper';
 export class JanelasDoGraficoService {
   private readonly folhaService = inject(FolhaService);
 
-  /** Nothing when the member closes it. */
+  /** Gives `undefined` if the member closes the sheet without choosing. */
   escolherPeriodo(): Promise<PeriodoEscolhido | undefined> {
     return this.folhaService.abrir(
       () =>

@@ -2,7 +2,10 @@ import { type Observable, map } from 'rxjs';
 
 import type { ItemPeriodo, PeriodoHelper } from './periodo-helper';
 
-/** Something that is drawn as one bar a day: how it is read, and how the answer fills a period. */
+/**
+ * A value that is drawn as one bar a day: how to read it from the back end, and how to fill a period with the
+ * answer.
+ */
 export abstract class MetricaGrafico<Resposta = unknown> {
   abstract readonly titulo: string;
   /** "mmHg" makes the charts show two pressures. */
@@ -13,7 +16,7 @@ export abstract class MetricaGrafico<Resposta = unknown> {
   abstract metodoBusca(periodo: PeriodoHelper): Observable<Resposta>;
   abstract metodoTransformacao(resposta: Resposta, periodo: PeriodoHelper): PeriodoHelper;
 
-  /** Where the axis has its marks, if not evenly from 0. */
+  /** The values at which the axis has marks. Without this method they are evenly spaced from 0. */
   protected marcas?(valores: number[]): number[] | undefined;
 
   marcasDe(dias: ItemPeriodo[] = []): number[] | undefined {
@@ -21,7 +24,7 @@ export abstract class MetricaGrafico<Resposta = unknown> {
     return valores.length ? this.marcas?.(valores) : undefined;
   }
 
-  /** Yields once, when the period is filled. */
+  /** Emits once, when the period has been filled with the answer. */
   atualizar(periodo: PeriodoHelper): Observable<unknown> {
     this.periodoHelper = periodo;
     return this.metodoBusca(periodo).pipe(

@@ -6,7 +6,7 @@ import type { PeriodoEscolhido, TipoPeriodo } from './periodo-helper';
 
 export interface PeriodoGraficoEntrada {
   periodo?: TipoPeriodo;
-  /** The first and the last day, of a "personal" period only. */
+  /** The first and the last day of a "personal" period; null for the others. */
   dataInicio: Dayjs | null;
   dataFim: Dayjs | null;
 }
@@ -19,7 +19,7 @@ export function entradaDoPeriodo(
     : { periodo: 'personal', dataInicio: periodo.periodo_inicial, dataFim: periodo.periodo_final };
 }
 
-/** The period of each chart by its key, so that a page and its enlarged chart show the same. */
+/** The chosen period of each chart under the chart's key: a page and its enlarged chart show the same days. */
 @Service()
 export class PeriodoGraficoStoreService extends Store<Record<string, PeriodoGraficoEntrada>> {
   constructor() {

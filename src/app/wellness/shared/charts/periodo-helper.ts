@@ -15,7 +15,7 @@ export interface ItemPeriodo {
   links?: LinkRecurso[];
 }
 
-/** The first and the last day of a period of the member's own. */
+/** The first and the last day of a period that the member has chosen. */
 export interface PeriodoEscolhido {
   periodo_inicial: Dayjs;
   periodo_final: Dayjs;
@@ -24,7 +24,7 @@ export interface PeriodoEscolhido {
 const CHAVE = 'YYYY-MM-DD';
 const BUSCA = 'DD/MM/YYYY';
 
-/** The days of a chart, to be filled with values once. */
+/** The days of a chart, to be filled with values once: each load takes a new `PeriodoHelper`. */
 export class PeriodoHelper {
   readonly data = new Map<string, ItemPeriodo>();
   readonly format: string;
@@ -37,7 +37,7 @@ export class PeriodoHelper {
     this.periodo = dias.length;
     this.inicio = inicio;
     this.ultimo = dias.at(-1) ?? inicio;
-    // Bars are told apart by their names, which come again after a year.
+    // The chart tells its bars apart by their names: in a period of more than a year they need the year.
     const rotulo = dias.length > 365 ? 'D/MMM/YY' : 'D/MMM';
     for (const dia of dias) {
       this.data.set(dia.format(format), {
@@ -60,7 +60,7 @@ export class PeriodoHelper {
     return PeriodoHelper.newInicioFim(dayjs().subtract(30, 'day'), dayjs(), format);
   }
 
-  /** The days after `inicio`, up to `fim`, whatever their times of day. */
+  /** The days after `inicio` up to and including `fim`, whatever the two times of day. */
   static newInicioFim(inicio: ConfigType, fim: ConfigType, format = CHAVE): PeriodoHelper {
     const [de, ate] = [inicio, fim].map((dia) => lerData(dia).startOf('day').hour(12));
     const length = Math.max(0, Math.round(ate.diff(de, 'day', true)));
@@ -68,7 +68,10 @@ export class PeriodoHelper {
     return new PeriodoHelper(de, dias, format);
   }
 
-  /** A fixed period by its kind, or the member's own from its first through its last day. */
+  /**
+   * The days of a fixed period such as "semanal", or of the member's own period, including its first and last
+   * day.
+   */
   static de(periodo: Exclude<TipoPeriodo, 'personal'> | PeriodoEscolhido, format = CHAVE) {
     if (periodo === 'hoje') return PeriodoHelper.newHoje(format);
     if (periodo === 'semanal') return PeriodoHelper.newUltimaSemana(format);
@@ -101,7 +104,7 @@ export class PeriodoHelper {
     return this.inicio.format(BUSCA);
   }
 
-  /** The day after the last. */
+  /** The day after the last one, as the wellness back end takes `dataFim`. */
   getLastToBusca(): string {
     return this.ultimo.add(1, 'day').format(BUSCA);
   }

@@ -41,7 +41,7 @@ export class SelecionarPeriodoModalComponent extends BaseFormPage {
 
   constructor() {
     super();
-    // The rules compare the two fields, so they come once both are in the form.
+    // The validators compare the two fields: add them once both fields are in the form.
     this.f.periodo_inicial.setValidators([
       Validators.required,
       menorQueValidator('periodo_final', 'Data do término'),

@@ -23,7 +23,7 @@ const ATIVIDADES = 'zad-iziro/atividades';
 
 type Pessoas = Leitura<PaginaResultados<RegistroUsuarioSocial>>;
 
-/** All calls to the wellness back end. Dates are "DD/MM/YYYY"; `dataFim` is the day after. */
+/** All calls to the wellness back end. Dates are "DD/MM/YYYY"; `dataFim` is the day after the last one. */
 @Service()
 export class BemEstarApiService extends RecursosBemEstar {
   private readonly store = inject(BemEstarStore);
@@ -94,7 +94,10 @@ export class BemEstarApiService extends RecursosBemEstar {
     return this.escrever('PUT', ATIVIDADES, () => ({ body: atividade }));
   }
 
-  /** A new one links to its activity's comments, an edited one to itself. */
+  /**
+   * Adds a comment or changes one, by its "#comments" link: that of a new comment is the activity's list of
+   * comments, that of an edited one the comment itself.
+   */
   inserirComentario(comentario: Comentario): Escrita<Comentario> {
     return this.escrever('POST', caminhos.comentarios, () => ({ body: comentario }));
   }

@@ -3,7 +3,10 @@ import { type Observable, map } from 'rxjs';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import type { Leitura } from './recursos-bem-estar';
 
-/** The data of a read. No token and a refusal are failures: "none" must not stand for them. */
+/**
+ * Gives the data of a read. A refusal or a missing wellness token becomes an error: pages must not show either
+ * as "none".
+ */
 export function exigirLeitura<T>(leitura: Leitura<T>): Observable<T> {
   return leitura.pipe(
     map((resposta) => {

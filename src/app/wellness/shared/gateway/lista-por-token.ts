@@ -7,7 +7,7 @@ import type { PaginaResultados } from './modelos';
 import type { Leitura } from './recursos-bem-estar';
 
 export interface PaginaContada<T> extends PaginaResultados<T> {
-  /** How many there are on all pages. */
+  /** The number of entries on all pages together. */
   quantidade?: number | null;
 }
 
@@ -17,7 +17,7 @@ interface Opcoes<T, P> {
   ler: (pagina: string, params: P) => Leitura<PaginaContada<T> | null>;
 }
 
-/** A `listaPaginada` for the wellness engine, whose pages each name the next one. */
+/** A `listaPaginada` for lists of the wellness engine, where each page holds the token of the next one. */
 export function listaPorToken<T, P = null>({ params, ler }: Opcoes<T, P>) {
   const token = signal('');
   const quantidade = signal<number | null | undefined>(undefined);
@@ -40,7 +40,7 @@ export function listaPorToken<T, P = null>({ params, ler }: Opcoes<T, P>) {
     atuais: lista.atuais,
     status: lista.status,
     error: lista.error,
-    /** False until the first page has said so. */
+    /** False until the first page has loaded. */
     hasMore: computed(() => lista.status() === 'error' || !!token()),
     total: computed(() => quantidade() ?? lista.value().length),
     reload: (evento?: Event) => lista.reload(evento),

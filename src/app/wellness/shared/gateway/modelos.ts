@@ -3,20 +3,20 @@ import type { RegistroUsuarioSocial } from '../../usuario-social';
 
 export type IdRecurso = string | number;
 
-/** Everything that the wellness engine keeps. What was never saved has no `id`. */
+/** Base of all records of the wellness engine. A record that was never saved has no `id`. */
 export interface RecursoBemEstar {
   id?: IdRecurso;
   links?: LinkRecurso[];
 }
 
-/** The resource's own address. */
+/** The record's own URL, by which it is read, changed and deleted. */
 export function linkProprio(recurso: Pick<RecursoBemEstar, 'links'>): string | undefined {
   return recurso.links?.find(({ rel }) => rel === 'self')?.href;
 }
 
 export interface PaginaResultados<T> {
   resultados?: T[];
-  /** Goes back as `pagina`; empty at the end. */
+  /** The token of the next page, sent as `pagina`. Empty on the last page. */
   proximaPagina?: string;
 }
 
@@ -41,7 +41,7 @@ export interface LatLng {
 
 export interface ModalidadeEsportiva {
   key: string;
-  /** The name of its icon. */
+  /** The name of the sport's icon. */
   value: string;
   label: string;
   gps: boolean;
@@ -53,7 +53,7 @@ export interface PontoGeoReferenciado extends LatLng {
   elevacao?: number | null;
   /** "2026-03-05 14:30:00" */
   dataHoraRegistro: string;
-  /** 0 until the first pause, then one more after each. */
+  /** Counts the recording's pauses: 0 until the first pause, then one more after each. */
   segmento: number;
   /** Metres from the start. */
   distancia: number;
@@ -81,7 +81,7 @@ export class Atividade implements RecursoBemEstar {
   declare nomeModalidadeEsportiva?: string;
   declare labelModalidadeEsportiva?: string;
   declare comentario?: string;
-  /** 0 only the member, 1 friends, 2 everybody. */
+  /** Who may see the activity: 0 the member alone, 1 friends, 2 everybody. */
   declare privacidade?: string | number;
   declare origem?: string;
   declare tipoRegistroAtividade?: TipoRegistroAtividade;
@@ -147,15 +147,15 @@ export class Comentario implements RecursoBemEstar {
 export type Medida = number | string | null;
 
 /**
- * NaN for what is no number; nothing counts as 0. Where a measure may go beyond a thousand, a typed
- * "1.072" has no decimals.
+ * Reads a measure: 0 for an empty one, NaN for a text that is no number. With a `maximo` above 1000, the point
+ * in a typed "1.072" separates thousands, not decimals.
  */
 export function lerMedida(valor: Medida | undefined, maximo = 0): number {
   const texto = String(valor ?? '');
   return Number((maximo > 1000 ? texto.replace(/\.(?=\d{3}(\D|$))/, '') : texto).replace(',', '.'));
 }
 
-/** What didn't come is not zero. */
+/** Gives `undefined` for a value that the back end didn't send, where `lerMedida` would give 0. */
 export function medidaQueVeio(valor: Medida | undefined): number | undefined {
   return valor == null ? undefined : lerMedida(valor);
 }
@@ -213,7 +213,7 @@ export interface PontuacaoSaude extends Record<PilarDaPontuacao, number> {
   subPontuacao: Record<string, number> | null;
 }
 
-/** Stands in for a day that the engine has no score for. */
+/** The score that is shown for a day for which the engine has none. */
 export function pontuacaoZerada(data: string): PontuacaoSaude {
   return { data, pontuacao: 0, corpo: 0, estiloVida: 0, sentimentos: 0, subPontuacao: null };
 }

@@ -36,15 +36,15 @@ export type Consulta = Record<string, string | number | boolean | null | undefin
 export type Cabecalhos = Record<string, string>;
 
 export interface DadosTokenBemEstar {
-  /** The member in the wellness engine. */
+  /** The member's id in the wellness engine. */
   id: IdRecurso;
-  /** The engine's own bearer, for its media. */
+  /** The wellness engine's own bearer token, for its pictures. */
   token: string;
   exp: number;
 }
 
 const SEGUNDOS_EM_CACHE = 30;
-/** A token that runs out on the way is of no use. */
+/** In ms. A token that expires sooner is renewed first: it might expire before the request arrives. */
 const FOLGA_DO_TOKEN = 60_000;
 
 const SEM_TOKEN: ApiResponse = {
@@ -55,11 +55,11 @@ const SEM_TOKEN: ApiResponse = {
 
 const SEM_ENDERECO = `O token do Zad-Iziro não diz o endereço do membro em "${camposTokenBemEstar.endereco}".`;
 
-/** Some lists have an envelope of their own within the answer's. Where there is only one, it is read as the answer's. */
+/** Some lists come wrapped in a second `data` inside the answer's own. Reads lists with and without it. */
 export function comLista<T>(leitura: Leitura<{ data?: T[] } | null>): Leitura<{ data: T[] }> {
   return leitura.pipe(
     map((resposta) => {
-      // A refusal must not pass for an empty list.
+      // `exigirResposta` throws for a refusal, which would otherwise look like an empty list.
       const dados = resposta && exigirResposta(resposta);
       const lista = Array.isArray(dados) ? (dados as T[]) : dados?.data;
       return resposta && { ...resposta, data: { data: lista ?? [] } };
@@ -67,31 +67,40 @@ export function comLista<T>(leitura: Leitura<{ data?: T[] } | null>): Leitura<{ 
   );
 }
 
-/** The token, the links and the cache that all calls of `BemEstarApiService` stand on. */
+/** The token, the links and the cache, which all calls of `BemEstarApiService` use. */
 export abstract class RecursosBemEstar {
   private readonly api = inject(ApiService);
   private readonly cache = inject(CacheService);
   private readonly fimDeSessao = inject(FimDeSessao);
   private readonly guardado = inject(TokenGuardado);
   private pedidoDeToken?: Observable<boolean>;
-  /** Part of every cache key, so that what was read before a write is not met again. */
+  /**
+   * Part of every cache key. Each write changes it, so that no answer from before the write is read from the
+   * cache again.
+   */
   versao = Date.now();
 
   constructor() {
     this.fimDeSessao.registrar(() => this.clearBemEstarToken());
   }
 
-  /** What the held token says. */
+  /** The content of the wellness token that is held. */
   get dadosToken(): DadosTokenBemEstar | undefined {
     return decodificarToken(this.guardado.atual?.token) as DadosTokenBemEstar | undefined;
   }
 
-  /** To tell the member's own activities and comments; known after the first gated call. */
+  /**
+   * The member's id in the wellness engine: it tells their own activities and comments from others'. Known once
+   * a call has obtained the token.
+   */
   get idUsuario(): IdRecurso | undefined {
     return this.dadosToken?.id;
   }
 
-  /** Obtains a token when no valid one is held. Who asks meanwhile waits for the same one. */
+  /**
+   * Obtains a token unless a valid one is held. Calls that come while one is being requested share that
+   * request.
+   */
   tokenHasValid(): Observable<boolean> {
     return defer(() =>
       (this.dadosToken?.exp ?? 0) * 1000 > Date.now() + FOLGA_DO_TOKEN
@@ -100,7 +109,10 @@ export abstract class RecursosBemEstar {
     );
   }
 
-  /** Whether a picture lies with the engine or the back end: nobody else gets the engine's bearer. */
+  /**
+   * Whether a picture's URL belongs to the wellness engine or the back end. Only these two may receive the
+   * engine's bearer token.
+   */
   guarda(endereco: string): boolean {
     const casas = [environment.apiUrl, this.enderecoDoMembro ?? ''];
     return pertenceA(endereco, ...casas.map((casa) => new URL(casa, document.baseURI).origin));
@@ -121,11 +133,14 @@ export abstract class RecursosBemEstar {
     this.versao = Math.max(Date.now(), this.versao + 1);
   }
 
-  /** The member's resource of a short relation. An address stays as it is. */
+  /**
+   * The URL of one of the member's resources, from a short relation such as "#moves". A full URL is returned as
+   * it is.
+   */
   obterLinkRelativo(rel: string): string {
     if (ehEndereco(rel)) return rel;
     const membro = this.enderecoDoMembro;
-    // The path alone names it.
+    // An empty relation stands for the member: the request's path already names the resource.
     if (!rel) return membro ?? '';
     const caminho = new Map(Object.entries(recursosDoMembro)).get(rel);
     if (caminho === undefined) throw new Error(`"${rel}" não é um recurso do membro.`);
@@ -137,7 +152,10 @@ export abstract class RecursosBemEstar {
     return [{ rel: relacao(rel), href: this.obterLinkRelativo(rel) }];
   }
 
-  /** Without `cache` the request goes at once, with the empty fields too. */
+  /**
+   * Without `cache` the request is sent at once, without obtaining a token first, and with its empty
+   * parameters.
+   */
   getRecurso<T = unknown>(
     path: string,
     rel: string,
@@ -152,14 +170,17 @@ export abstract class RecursosBemEstar {
     if (!cache) return defer(() => this.get<T>(path, consulta(query), headers));
     return this.comToken(() => {
       const pedido = this.get<T>(path, consulta(semVazios(query)), headers);
-      // A read with the time in it is never asked again.
+      // A read with the current time in `t` has a new key each time: storing its answer would be useless.
       if (query?.['t']) return pedido;
       const chave = chaveDe(path) + rel + JSON.stringify(query ?? {}) + this.versao;
       return this.cache.loadFromObservable(chave, pedido, undefined, SEGUNDOS_EM_CACHE);
     });
   }
 
-  /** Of a name from an address, which a stranger may have written: reads only what is the member's. */
+  /**
+   * Like `getRecurso`, for a URL or relation that was read from the page's URL. A stranger may have written it:
+   * refuse every resource that isn't the member's.
+   */
   getRecursoProprio<T = unknown>(path: string, rel: string): Leitura<T> {
     return this.comToken(() => {
       if (ehEndereco(rel) && !new URL(rel).href.startsWith(`${this.enderecoDoMembro}/`))
@@ -195,8 +216,8 @@ export abstract class RecursosBemEstar {
   }
 
   /**
-   * The request is made once the token is there: its links depend on it. What is accepted without a word is
-   * there as it was sent.
+   * Builds the request once the token is there, because its links depend on the token. If the back end accepts
+   * a record without sending it back, the answer's `data` is the record that was sent.
    */
   protected escrever<T>(
     metodo: 'POST' | 'PUT' | 'DELETE',
@@ -219,20 +240,20 @@ export abstract class RecursosBemEstar {
         );
     }).pipe(
       map((resposta) => resposta ?? (SEM_TOKEN as ApiResponse<T>)),
-      // What has failed may have arrived.
+      // After a failure too: the write may have arrived.
       tap({ next: () => this.esquecerLeituras(), error: () => this.esquecerLeituras() }),
     );
   }
 
-  /** All that is the member's in the engine stands under it. */
+  /** The member's URL in the wellness engine. All the member's resources stand below it. */
   private get enderecoDoMembro(): string | undefined {
     return decodificarToken(this.guardado.atual?.token)?.[camposTokenBemEstar.endereco] as
       string | undefined;
   }
 
   /**
-   * The engine may refuse a token before it runs out: then another one is asked for, once. Not after a
-   * log-out, which also ends in a refusal: the next token is another member's.
+   * The engine may refuse a token before it expires: obtain another one and send the request again, once. But
+   * not after a log-out, which also ends in a refusal: the next token is another member's.
    */
   private comToken<T>(pedir: () => Observable<T>): Observable<T | null> {
     let usado: TokenGuardado['atual'] = null;
@@ -249,7 +270,7 @@ export abstract class RecursosBemEstar {
       catchError((erro: unknown) => {
         const saiu = sessao !== this.fimDeSessao.encerradas;
         if (!usado || saiu || !tokenRecusado(erro)) return throwError(() => erro);
-        // Another request may have renewed it meanwhile.
+        // Another request may have renewed the token already: keep the new one.
         if (usado === this.guardado.atual) this.guardado.atual = null;
         return tentar();
       }),
@@ -265,7 +286,7 @@ export abstract class RecursosBemEstar {
       .enviar<{ token?: string } | null>(caminhosBemEstar.token, {})
       .pipe(
         map(({ data }) => {
-          // After a log-out it is the token of somebody who has left.
+          // After a log-out, this answer holds the token of the member who has left.
           if (!data?.token || this.pedidoDeToken !== pedido) return false;
           this.guardado.atual = { token: data.token };
           if (!this.enderecoDoMembro) console.error(SEM_ENDERECO);
@@ -293,7 +314,10 @@ function comoTextos(query: Consulta): Record<string, string> {
   return Object.fromEntries(Object.entries(query).map(([nome, valor]) => [nome, `${valor ?? ''}`]));
 }
 
-/** A flag that is off is no flag. The wellness pages tell their failures themselves, and once. */
+/**
+ * Leaves out flags that are "false". Always switches the general error window off: the wellness pages show
+ * their failures themselves.
+ */
 function comoCabecalhos(headers?: Cabecalhos | null): Cabecalhos {
   const ligados = Object.entries(headers ?? {}).filter(([, valor]) => valor !== 'false');
   return { ...Object.fromEntries(ligados), ...semAvisos(false) };

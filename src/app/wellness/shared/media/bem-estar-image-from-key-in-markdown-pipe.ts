@@ -6,7 +6,10 @@ import { extractBracketId } from '#core/text/extract-bracket-id';
 import { BemEstarApiService } from '../gateway/bem-estar-api-service';
 import { GIF_TRANSPARENTE } from './imagens';
 
-/** Sources for the picture that a coach's text refers to, or for `reserva`. For the async pipe. */
+/**
+ * Gives the source of the picture that a coach's text refers to, or `reserva` if there is none. Use it with the
+ * async pipe.
+ */
 @Pipe({ name: 'bemEstarImageFromKeyInMarkdown' })
 export class BemEstarImageFromKeyInMarkdownPipe implements PipeTransform {
   private readonly bemEstarApi = inject(BemEstarApiService);

@@ -36,7 +36,10 @@ import { ICONE_USUARIO } from './imagens';
   `,
 })
 export class BemEstarMidiaImgComponent {
-  /** With `passaUrlMidia`, the picture's address. */
+  /**
+   * A record of the wellness engine, or the picture's URL. With `passaUrlMidia` the picture is loaded without a
+   * bearer token.
+   */
   readonly midia = input<Midia | string | null>();
   readonly type = input<FormatoMidia>('thumbnail');
   readonly passaUrlMidia = input(false, { transform: booleanAttribute });

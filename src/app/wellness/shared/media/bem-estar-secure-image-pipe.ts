@@ -6,14 +6,17 @@ import { SecureImagePipe } from '#core/device/secure-image-pipe';
 import { BemEstarApiService } from '../gateway/bem-estar-api-service';
 import { GIF_TRANSPARENTE } from './imagens';
 
-/** Sources for a picture of the wellness engine, for the async pipe. */
+/**
+ * Gives the source of a picture of the wellness engine, loaded with its bearer token. Use it with the async
+ * pipe.
+ */
 @Pipe({ name: 'bemEstarSecureImage' })
 export class BemEstarSecureImagePipe implements PipeTransform {
   private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly secureImage = new SecureImagePipe();
 
   transform(endereco: string): Observable<string> {
-    // A browser can't send the bearer with a picture: it shows those that need none.
+    // A browser can't send the bearer token with a picture: it shows only pictures that need none.
     if (!ehDispositivo()) return of(endereco);
     return this.bemEstarApi.tokenHasValid().pipe(
       switchMap(() => {

@@ -4,7 +4,7 @@ import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import type { FormatoMidia, Midia } from '../gateway/modelos';
 import { BemEstarMidiaImgComponent } from './bem-estar-midia-img-component';
 
-/** Holds the place of a picture: the user icon, whatever the picture is. */
+/** A placeholder for a picture: always shows the user icon, whichever picture it is given. */
 @Component({
   selector: 'midia-img',
   imports: [BemEstarMidiaImgComponent, IonSkeletonText],

@@ -5,7 +5,7 @@ import { ControleBase } from '#ui/controls/campo/controle-base';
 import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
 import type { ItemPergunta } from './pergunta-questionario';
 
-/** A day, answered as "2026-03-05". */
+/** Asks for a day. The answer is a text such as "2026-03-05". */
 @Component({
   selector: 'zad-iziro-card-input-date',
   imports: [DatetimeInputComponent],

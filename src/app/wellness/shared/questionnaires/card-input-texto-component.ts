@@ -6,7 +6,10 @@ import type { ConfigMascara, Mascara } from '#ui/controls/mascara/mascara';
 import { lerMedida } from '../gateway/modelos';
 import { type ItemPergunta, avisoDeLimite } from './pergunta-questionario';
 
-/** A number. Its bounds are told when the field is left; the page's button holds to them too. */
+/**
+ * Asks for a number. Shows a message about its limits when the member leaves the field. The page's button
+ * checks the limits too.
+ */
 @Component({
   selector: 'zad-iziro-card-input-texto',
   imports: [CustomInputComponent],
@@ -64,8 +67,8 @@ function soNumero(texto: string): string {
 }
 
 /**
- * "82" and "82,5" stay as they are typed. Without a comma the last digits are the decimals, from the
- * moment on when there are too many for a whole number: "8250" is 82,50.
+ * "82" and "82,5" stay as they were typed. Without a comma, a number of more than three digits gets its
+ * decimals from the last ones: "8250" becomes "82,50".
  */
 function medidaDigitada(texto: string, decimais: number, maximo = Infinity): string {
   const [inteiro, fracao] = soNumero(texto).split(',');

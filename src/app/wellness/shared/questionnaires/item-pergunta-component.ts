@@ -8,7 +8,7 @@ import { CardInputRangeComponent } from './card-input-range-component';
 import { CardInputTextoComponent } from './card-input-texto-component';
 import type { ItemPergunta } from './pergunta-questionario';
 
-/** The card that an item of a questionnaire asks for, bound to the control of its answer. */
+/** Shows the card for an item's `tipoInput`, bound to the form control that holds the answer. */
 @Component({
   selector: 'zad-iziro-item-pergunta',
   imports: [

@@ -2,7 +2,7 @@ import type { ValidatorFn } from '@angular/forms';
 
 import { type Dayjs, lerData } from '#core/text/dayjs';
 
-/** The value may not lie above another field of the form (by its name), a number or a date. */
+/** The value may not be greater than `outro`: another field of the form (by its name), a number or a date. */
 export function menorQueValidator(
   outro: string | number | Date | Dayjs | null | undefined,
   label = '',
@@ -24,7 +24,7 @@ function vazio(valor: unknown): boolean {
   return valor == null || valor === '';
 }
 
-/** A number as it is, a date in milliseconds. */
+/** Makes numbers and dates comparable: a date becomes milliseconds. */
 function grandeza(valor: string | number | Date | Dayjs): number {
   const numero = Number(valor);
   return Number.isNaN(numero) ? lerData(valor).valueOf() : numero;

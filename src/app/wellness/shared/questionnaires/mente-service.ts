@@ -6,7 +6,7 @@ import type { PerguntaQuestionario, Respostas } from './pergunta-questionario';
 
 export interface QuestionarioSentimentos {
   listaQuestionario: PerguntaQuestionario[];
-  /** The last answer: "05/03/2026 14:30:00". */
+  /** When the member last answered: "05/03/2026 14:30:00". */
   data?: string | null;
 }
 

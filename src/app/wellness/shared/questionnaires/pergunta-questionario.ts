@@ -9,21 +9,21 @@ export interface PerguntaQuestionario {
 }
 
 export interface ItemPergunta {
-  /** The key of its answer; without one it is only shown. */
+  /** The key under which the answer is sent. An item without one only shows its text. */
   codigo: string | null;
   pergunta: string;
   icone: string;
   tipoInput: 'text' | 'range' | 'option' | 'date' | 'picker';
-  /** The back end sends it as JSON text, which the text card reads too. */
+  /** The input mask. The back end sends it as JSON text, which only the card for "text" reads. */
   mascara?: Mascara | string | null;
   /** In a text field 0 means no limit, here and in `maximo`. */
   minimo: number;
   maximo: number;
-  /** The choices, or the labels under a slider. */
+  /** The options of an "option" item, or the labels under a slider. */
   opcoes?: OpcaoPergunta[] | null;
   placeholder?: string | null;
   unidade?: string | null;
-  /** Follow when the answer is `condicaoFilhas`. */
+  /** The questions that are added if the answer is `condicaoFilhas`. */
   perguntasFilhas?: PerguntaQuestionario[] | null;
   condicaoFilhas?: unknown;
   respostaAnterior?: string | number | null;
@@ -36,7 +36,7 @@ export interface OpcaoPergunta {
 }
 
 export type RespostaDoItem = string | number | null;
-/** By the items' codes. */
+/** The answers under the codes of their items. */
 export type Respostas = Record<string, RespostaDoItem>;
 
 /** What an item's control holds before the member answers. */
@@ -45,13 +45,13 @@ export function valorInicial({ tipoInput }: ItemPergunta): RespostaDoItem {
   return tipoInput === 'option' ? null : '';
 }
 
-/** What is sent for it: a slider from 0 to 100 goes as "0,0" to "1,0". */
+/** The answer as the back end takes it: a slider's 0 to 100 is sent as "0,0" to "1,0". */
 export function valorParaEnvio({ tipoInput }: ItemPergunta, valor: RespostaDoItem): RespostaDoItem {
   if (tipoInput !== 'range' || valor === null) return valor;
   return (Number(valor) / 100).toFixed(1).replace('.', ',');
 }
 
-/** What is wrong with a number that lies outside the item's limits. */
+/** The message for a number outside the item's limits; null for a number within them. */
 export function avisoDeLimite(
   { minimo, maximo }: Pick<ItemPergunta, 'minimo' | 'maximo'>,
   valor: RespostaDoItem,
@@ -63,7 +63,10 @@ export function avisoDeLimite(
   return null;
 }
 
-/** The first number outside its limits: nobody goes on, or sends, with it. Nothing typed is no answer. */
+/**
+ * The message for the first number outside its limits. While there is one, the member can neither go on nor
+ * send. An empty field is allowed.
+ */
 export function foraDosLimites(
   itens: readonly ItemPergunta[],
   valorDe: (item: ItemPergunta) => RespostaDoItem | undefined,

@@ -17,7 +17,10 @@ const PADRAO = {
 
 export type PerguntaRangeConfig = Partial<typeof PADRAO & { step: number }>;
 
-/** A question with a slider, which tells a `validaModificados` around it whether it was moved. */
+/**
+ * A question with a slider. If a `validaModificados` directive surrounds it, that learns whether the member has
+ * moved the slider.
+ */
 @Component({
   selector: 'zad-iziro-pergunta-range-input',
   imports: [NgTemplateOutlet],

@@ -17,7 +17,7 @@ import { Resposta } from './resposta';
 })
 export class RespostaNumberComponent extends Resposta {
   readonly valorMinimo = input.required<number>();
-  /** How many numbers follow the first one. */
+  /** How many more numbers there are after `valorMinimo`. */
   readonly valorMaximo = input.required<number>();
 
   protected readonly numeros = computed(() =>
@@ -29,7 +29,7 @@ export class RespostaNumberComponent extends Resposta {
 
   constructor() {
     super();
-    // Who leaves the wheel where it stands has answered too.
+    // The wheel already shows a number: count it as the answer even if the member doesn't turn the wheel.
     afterNextRender(() => {
       if (!this.valor()) this.responder(0);
     });

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 
 import { Resposta } from './resposta';
 
-/** How much, from 0 to 1 in fifths. */
+/** Asks for an amount with a slider from 0 to 1, in steps of 0.2. */
 @Component({
   selector: 'zad-iziro-resposta-range',
   template: `

@@ -2,7 +2,7 @@ import { Directive } from '@angular/core';
 
 import { ControleBase } from '#ui/controls/campo/controle-base';
 
-/** Base of the bare answers, whose question stands elsewhere on the page. */
+/** Base of the answer fields that don't show their question: it stands elsewhere on the page. */
 @Directive()
 export abstract class Resposta extends ControleBase<string | number> {
   protected responder(valor: string | number | null | undefined): void {

@@ -5,7 +5,7 @@ import { EsperaDoGraficoComponent } from '../charts/espera-do-grafico-component'
 import type { PilarDaPontuacao, PontuacaoSaude } from '../gateway/modelos';
 import { GraficoDaSemana } from './grafico-da-semana';
 
-/** The week of the whole score, or of one of its pillars. */
+/** A chart of the last seven days: the whole health score, or one of its pillars. */
 @Component({
   selector: 'zad-iziro-grafico-pontuacao-saude',
   imports: [BarrasComponent, EsperaDoGraficoComponent],
@@ -16,7 +16,7 @@ export class BemEstarGraficoPontuacaoSaudeComponent extends GraficoDaSemana {
   readonly zoom = input(false, { transform: booleanAttribute });
   readonly tipoPontuacao = input<PilarDaPontuacao>('pontuacao');
 
-  /** Heads the enlarged chart, which may show other days than the title says. */
+  /** The title of the enlarged chart. It can show other days than a `titulo` such as "Últimos 7 dias" says. */
   readonly nome = input<string>();
 
   protected readonly comZoom = this.zoom;

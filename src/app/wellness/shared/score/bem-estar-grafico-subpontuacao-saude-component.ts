@@ -10,7 +10,7 @@ const TITULOS: Record<string, string> = {
   stress: 'PONTUAÇÃO DE ESTRESSE',
 };
 
-/** The week of one theme of the score, such as "nutricao". */
+/** A chart of the last seven days: the score of one theme, such as "nutricao". */
 @Component({
   selector: 'zad-iziro-grafico-subpontuacao-saude',
   imports: [BarrasComponent, EsperaDoGraficoComponent],

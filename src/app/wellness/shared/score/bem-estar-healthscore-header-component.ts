@@ -9,7 +9,7 @@ import { ConfigStore } from '#core/settings/config-store';
 import { BemEstarHealthscoreAvatarComponent } from './bem-estar-healthscore-avatar-component';
 import { faixaDe } from './faixas';
 
-/** The member's own score, which leads to what it means. */
+/** The member's own health score. It links to the page that explains the score. */
 @Component({
   selector: 'zad-iziro-healthscore-header',
   imports: [BemEstarHealthscoreAvatarComponent, IonSkeletonText, RouterLink],

@@ -3,7 +3,9 @@ import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 
 import { BemEstarHealthscoreAvatarComponent } from './bem-estar-healthscore-avatar-component';
 
-/** Somebody else's score. Where it is private, the ring doesn't give it away either. */
+/**
+ * Another person's health score. If that person keeps it private, the ring around the photo stays empty too.
+ */
 @Component({
   selector: 'zad-iziro-healthscore-header-perfil',
   imports: [BemEstarHealthscoreAvatarComponent, IonSkeletonText],
@@ -32,7 +34,7 @@ import { BemEstarHealthscoreAvatarComponent } from './bem-estar-healthscore-avat
     </div>
   `,
   styleUrl: './healthscore-header.scss',
-  // What follows stays where it is when the score comes.
+  // Keeps the height free, so that the content below doesn't move when the score arrives.
   styles: ':host { min-height: 149px }',
 })
 export class BemEstarHealthscoreHeaderPerfilComponent {

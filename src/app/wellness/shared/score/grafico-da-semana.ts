@@ -37,7 +37,7 @@ export abstract class GraficoDaSemana {
   }
 
   abrirModalExpandirGrafico(): void {
-    // The sheet lies outside the page, and takes the page's colours along.
+    // The enlarged chart opens outside the page, whose `categoria` sets the colours: pass the `categoria` on.
     const categoria = this.elemento.closest('[categoria]')?.getAttribute('categoria') ?? undefined;
     void this.janelas.expandir({ metrica: this.metrica(), categoria });
   }

@@ -33,7 +33,7 @@ export class MetricaDePontuacao extends MetricaGrafico<PontuacaoSaude[]> {
     return periodo;
   }
 
-  /** Scores differ by little from day to day: the axis goes over their hundreds only. */
+  /** Scores change little from day to day: the axis starts at the hundred below the lowest score, not at 0. */
   protected override marcas(valores: number[]): number[] {
     const [menor, maior] = [Math.min(...valores), Math.max(...valores)];
     const centenas = [menor / 100, (menor + maior) / 200].map(Math.floor);

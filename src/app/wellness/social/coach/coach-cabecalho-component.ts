@@ -3,7 +3,7 @@ import { Component, inject, input } from '@angular/core';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
-/** The head of the coach's tab, with the ways between its three pages. */
+/** The header of the coach's tab, with links to the tab's three pages. */
 @Component({
   selector: 'zad-iziro-coach-cabecalho',
   imports: [GenericHeaderComponent],

@@ -3,7 +3,7 @@ import { COACHES_BEM_ESTAR, obterCoachPorCategoria } from '../../shared/catalogo
 /** The coach whose chat is opened. */
 export interface ItemCoach {
   nome: string;
-  /** The name of its picture. */
+  /** The file name of the coach's picture, without its extension. */
   avatar: string;
   categoria: string[];
   titulo: string;

@@ -6,14 +6,14 @@ import { escaparHtml } from '#core/text/accent-fold';
 import { UsuarioSocial } from '../../usuario-social';
 import { AmigoService } from '../amigo-service';
 
-/** The questions before a friendship or a request for one ends. */
+/** Asks the member before a friendship ends, or a request for one is declined or cancelled. */
 @Service()
 export class ConfirmarAmizadeService {
   private readonly amigoService = inject(AmigoService);
   private readonly modalService = inject(ModalService);
 
   recusar(pessoa: UsuarioSocial): void {
-    // The description is HTML, and the name a stranger's.
+    // The description is shown as HTML, and a stranger has written the name: escape it.
     const nome = escaparHtml(pessoa.name);
     const description = `Você tem certeza que deseja recusar a solicitação de amizade de ${nome}?`;
     void confirmar(

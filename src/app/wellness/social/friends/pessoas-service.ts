@@ -35,7 +35,7 @@ export class PessoasService {
     return comoPessoas(this.bemEstarApi.buscarAmigos(termo, pagina));
   }
 
-  /** Who has sent a request or is a friend; the back end tells of nobody else by the id. */
+  /** Looks for a person among the received requests and the friends: the back end can't search by id. */
   procurar(id: string): Observable<UsuarioSocial | undefined> {
     const amigos = exigirLeitura(this.getAmigos()).pipe(
       expand(({ proximaPagina }) =>
@@ -52,7 +52,7 @@ export class PessoasService {
 function comoPessoas(leitura: Leitura<PaginaResultados<RegistroUsuarioSocial>>): Pessoas {
   return leitura.pipe(
     map((resposta) => {
-      // A refusal must not pass for an empty list.
+      // `exigirResposta` throws for a refusal, which would otherwise look like an empty list.
       const pagina = resposta && exigirResposta(resposta);
       const resultados = pagina?.resultados?.map((pessoa) => new UsuarioSocial(pessoa));
       return resposta && { ...resposta, data: { ...pagina, resultados } };

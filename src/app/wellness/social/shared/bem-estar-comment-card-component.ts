@@ -77,7 +77,7 @@ export class BemEstarCommentCardComponent {
   readonly delete = output<Comentario>();
   readonly edit = output<Comentario>();
 
-  /** What was written and has not been accepted yet. */
+  /** An edited text that the back end has not accepted yet: the next edit starts with it. */
   private rascunho = '';
   protected readonly atual = linkedSignal(this.comment);
   protected readonly aberto = signal(false);
@@ -131,7 +131,7 @@ export class BemEstarCommentCardComponent {
 
   private async onEdit(texto: string): Promise<void> {
     const atual = this.atual();
-    // Posted to itself, a comment is changed.
+    // With the comment's own URL as the link, the back end changes the comment instead of adding one.
     const links = [
       ...(atual.links ?? []),
       { rel: relacao('#comments'), href: linkProprio(atual) ?? '' },
@@ -140,7 +140,7 @@ export class BemEstarCommentCardComponent {
       this.bemEstarApi.inserirComentario({ ...atual, texto, links }),
     );
     if (!resposta) return;
-    // The answer need not hold it.
+    // The answer may lack the comment: then take the text that was sent.
     const novo = resposta.data.id ? resposta.data : { ...atual, texto };
     this.rascunho = '';
     this.atual.set(novo);

@@ -3,11 +3,11 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { FotoDaPessoaComponent } from './foto-da-pessoa-component';
 
-/** The room of a page header, and how far the bar moves with each scroll event, in px. */
+/** In px: the height of a page header, and how far the bar moves with each scroll event. */
 const TOPO = 66;
 const PASSO = 5;
 
-/** The first of a ranking, in a bar that stays in reach while the page scrolls. */
+/** The first people of a ranking, in a bar that stays visible while the page scrolls. */
 @Component({
   selector: 'zad-iziro-ranking-header',
   imports: [FotoDaPessoaComponent],

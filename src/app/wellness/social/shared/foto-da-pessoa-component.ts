@@ -12,7 +12,7 @@ import { BemEstarMidiaImgComponent } from '../../shared/media/bem-estar-midia-im
   host: { class: 'ui-avatar' },
 })
 export class FotoDaPessoaComponent {
-  /** An address, or a picture of the engine. */
+  /** The picture's URL, or a picture record of the wellness engine. */
   readonly foto = input<unknown>();
 
   protected readonly midia = computed(() => this.foto() as Midia | string | undefined);

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** How much of a target is reached. The numbers stand beside it. */
+/** A bar that shows how much of a target is reached. The page shows the numbers beside it. */
 @Component({
   selector: 'zad-iziro-progresso',
   template: `<span [style.width.%]="alvo() ? (100 * valor()) / alvo() : 0"></span>`,

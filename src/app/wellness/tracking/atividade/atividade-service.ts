@@ -50,23 +50,26 @@ export type EstadoDaGravacao = 'idle' | 'play' | 'pause';
 const UM_DIA = 86_400_000;
 /** Between two copies of a recording, in ms: no more than this is lost when the phone ends the app. */
 const ENTRE_COPIAS = 15_000;
-/** In the member's storage. */
+/** The keys of the recording and its photos in the member's storage. */
 const NOME = 'GRAVACAO_DE_ATIVIDADE';
 const FOTOS = `${NOME}_FOTOS`;
 
-/** What is left of a recording that the end of the session or of the app has cut off. */
+/** A recording as it is stored on the phone, to be continued if the app or the session ends. */
 interface Gravacao {
   atividade: Atividade;
   duracao: number;
-  /** Since when its clock runs; nothing in a pause. */
+  /** The moment from which the running time counts, in ms since 1970; undefined in a pause. */
   correDesde?: number;
   segmento: number;
   provisoria?: Atividade;
-  /** Nobody knows whether it was saved. */
+  /** The recording was being sent when this copy was made: it may already be saved. */
   emEnvio: boolean;
 }
 
-/** The member's activities, and the one being recorded. What it tells of the recording repaints. */
+/**
+ * Reads and saves the member's activities, and records a new one. Templates follow the recording, because its
+ * state is held in signals.
+ */
 @Service()
 export class AtividadeService {
   private readonly aviso = inject(AvisoService);
@@ -85,7 +88,10 @@ export class AtividadeService {
   private readonly duration = signal(0);
   private readonly contadorDuracao = new ContadorDuracao();
   private segment = 0;
-  /** Whose recording it is: the session ends before its last copy is made. */
+  /**
+   * The CPF of the member who records. A log-out stores the last copy when the session has already ended and no
+   * longer tells it.
+   */
   private cpf?: string;
   private copiadaEm = 0;
   private copiaProvisoria?: Atividade;
@@ -148,8 +154,8 @@ export class AtividadeService {
   }
 
   /**
-   * What was stored of the recording before it is saved, and is deleted then. Without a link of its own
-   * while nobody knows whether it has arrived.
+   * The provisional copy of the recording at the back end. It is deleted once the recording itself is saved or
+   * given up. The copy has no link of its own while it is unknown whether it has arrived.
    */
   get provisoria(): Atividade | undefined {
     return this.copiaProvisoria;
@@ -160,12 +166,17 @@ export class AtividadeService {
     if (this.isActive()) this.guardar();
   }
 
-  /** Says whether none is left. Who asks meanwhile waits for the same answer. */
+  /**
+   * Deletes the provisional copy, and says whether none is left. Calls that come during the deletion share its
+   * outcome.
+   */
   apagarProvisoria(): Promise<boolean> {
     return (this.apagando ??= this.apagar().finally(() => (this.apagando = undefined)));
   }
 
-  /** For whoever has no way back to try again. */
+  /**
+   * For pages that close at once: if the deletion fails, the member can't try again there, so show a message.
+   */
   async apagarProvisoriaOuAvisar(): Promise<void> {
     if (!(await this.apagarProvisoria()))
       void this.aviso.mostrar(
@@ -176,8 +187,8 @@ export class AtividadeService {
   }
 
   /**
-   * Takes up the member's recording that the end of a session or of the app has cut off, as a pause, and
-   * says whether there was one. For the pages that show a recording, as they open.
+   * Restores the recording that the end of the app or the session has interrupted, as a paused one, and says
+   * whether there was one. Each page that shows a recording calls this when it opens.
    */
   async recuperar(): Promise<boolean> {
     const cpf = cpfLogado(this.authService.currentUserValue);
@@ -193,7 +204,7 @@ export class AtividadeService {
     this.atividade.set({ ...gravacao.atividade, midias: midias ?? [] });
     const duracao = duracaoAteAgora(gravacao);
     this.duration.set(duracao);
-    // The way gone meanwhile doesn't count.
+    // A new segment: the distance covered during the interruption doesn't count.
     this.segment = gravacao.segmento + 1;
     this.copiaProvisoria = gravacao.provisoria;
     this.contadorDuracao.iniciar(duracao);
@@ -216,7 +227,7 @@ export class AtividadeService {
     return true;
   }
 
-  /** They are large, and so written only when they change. */
+  /** Photos are large: they are stored apart from the recording, and only when they change. */
   guardarFotos(midias: Midia[]): void {
     if (midias === this.atividade().midias) return;
     this.atividade.update((atual) => ({ ...atual, midias }));
@@ -245,7 +256,7 @@ export class AtividadeService {
     this.estado.set(estado);
   }
 
-  /** From now on to the end of the recording, whichever page is open. */
+  /** Records the route until the recording ends, whichever page is open. */
   gravarPercurso(): void {
     if (!this.percurso.closed) return;
     this.percurso = this.percursoService
@@ -256,7 +267,10 @@ export class AtividadeService {
       });
   }
 
-  /** The way gone during a pause doesn't count. A place may arrive long after its time. */
+  /**
+   * Adds a point to the route. The distance covered during a pause doesn't count. `horario` is when the phone
+   * was there: the position may arrive much later.
+   */
   addTrackpointAtividade(ponto: LatLng & { elevacao?: number | null }, horario = Date.now()): void {
     if (this.state !== 'play') return;
     const ultimo = this.pontos.at(-1);
@@ -286,7 +300,7 @@ export class AtividadeService {
     };
   }
 
-  /** With `limpar`, an accepted recording is over. */
+  /** With `limpar`, the recording ends once the back end has accepted it. */
   salvarAtividadeGPS(limpar = false): Escrita<Atividade> {
     this.anotarEnvio(true);
     return this.inserirAtividades(this.resumo()).pipe(
@@ -297,7 +311,10 @@ export class AtividadeService {
     );
   }
 
-  /** What was stored of it before goes by `apagarProvisoria`. */
+  /**
+   * Ends the recording and deletes it from the phone. `apagarProvisoria` deletes the provisional copy at the
+   * back end.
+   */
   descartar(): void {
     this.setState('idle');
     this.clearAtividade();
@@ -310,7 +327,7 @@ export class AtividadeService {
     return this.bemEstarApi.getAtividades(dataInicio, dataFim, 'true', '', pagina);
   }
 
-  /** Those of all pages. */
+  /** Reads the activities from all pages of the list. */
   lerAtividades(dataInicio: string, dataFim: string): Observable<Atividade[]> {
     const ler = (pagina?: string) =>
       exigirLeitura(this.getAtividadesPorDataPagina(dataInicio, dataFim, pagina));
@@ -332,7 +349,10 @@ export class AtividadeService {
     return this.bemEstarApi.getModalidadesEsportivas();
   }
 
-  /** `recurso` stood in the page's address. `link`, where there is one, came with the activity. */
+  /**
+   * `recurso` was read from the page's URL, which a stranger may have written. `link`, if there is one, came
+   * with the activity.
+   */
   getDetalheAtividade(id: IdRecurso, recurso: string, link?: string): Leitura<Atividade> {
     const path = `zad-iziro/atividades/${segmentos(id)}`;
     return link
@@ -357,13 +377,16 @@ export class AtividadeService {
     } catch {
       return false;
     }
-    // The next recording may have one of its own by now.
+    // The next recording may already have a provisional copy of its own: keep that one.
     if (this.provisoria === provisoria) this.provisoria = undefined;
     this.store.setState({ lastUpdatedDate: new Date() });
     return true;
   }
 
-  /** Two of a kind don't begin in the same second; the recording itself has another comment. */
+  /**
+   * Finds the provisional copy if the answer with its link got lost. No other activity of the same sport begins
+   * in the same second, and the recording itself is saved with another comment.
+   */
   private async procurar(enviada: Atividade): Promise<Atividade | undefined> {
     const dia = lerDia(enviada.dataAtividade) ?? hoje();
     const doDia = await firstValueFrom(
@@ -391,7 +414,7 @@ export class AtividadeService {
   private comecar(): void {
     this.cpf = cpfLogado(this.authService.currentUserValue);
     this.copiaProvisoria = undefined;
-    // The first may have been taken during the countdown.
+    // Keep the photos: the member may have taken some during the countdown.
     const { midias } = this.atividade();
     this.clearAtividade();
     this.guardarFotos(midias);
@@ -400,7 +423,7 @@ export class AtividadeService {
     this.contarPassos();
   }
 
-  /** The phone counts from 0 whenever it begins. */
+  /** Adds to the steps that the recording already has: the phone counts from 0 after each start. */
   private contarPassos(): void {
     const antes = this.atividade().passos ?? 0;
     this.pedometro = defer(() => this.passosService.disponivel().catch(() => true))
@@ -447,10 +470,13 @@ export class AtividadeService {
   }
 }
 
-/** Without a route nothing but the time is recorded, which went on when the phone ended the app. */
+/**
+ * How long an interrupted recording has lasted. Without a route only the time is recorded, which went on while
+ * the app was closed.
+ */
 function duracaoAteAgora({ atividade, duracao, correDesde }: Gravacao): number {
   if (atividade.modalidadeEsportiva?.gps || !correDesde) return duracao;
   const ateAgora = Date.now() - correDesde;
-  // One that was forgotten for days.
+  // A recording that is more than a day old was forgotten: take the duration that was stored.
   return ateAgora < UM_DIA ? ateAgora : duracao;
 }

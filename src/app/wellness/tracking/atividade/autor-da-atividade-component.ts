@@ -35,9 +35,12 @@ export class AutorDaAtividadeComponent {
   private readonly configuracao = toSignal(inject(ConfigStore).select('configuracaoUsuario'));
 
   readonly atividade = input.required<Atividade>();
-  /** In place of the name that came with the activity. */
+  /** Replaces the author's name that came with the activity. */
   readonly nome = input<string>();
-  /** The member's own, which may not be stored yet. */
+  /**
+   * Whether it is the member's own activity. Name and photo are then those of the logged-in member: the
+   * activity may not be saved yet.
+   */
   readonly propria = input(false, { transform: booleanAttribute });
 
   protected readonly foto = computed(() =>

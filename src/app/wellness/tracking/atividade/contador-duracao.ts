@@ -1,4 +1,4 @@
-/** Active time by the wall clock, which goes on while the phone holds timers back. */
+/** Measures the active time by the clock, because the phone holds timers back in the background. */
 export class ContadorDuracao {
   private dataInicio?: number;
   private dataFinal?: number;
@@ -7,7 +7,9 @@ export class ContadorDuracao {
     return this.dataInicio === undefined ? 0 : (this.dataFinal ?? Date.now()) - this.dataInicio;
   }
 
-  /** Nothing while it stands still. */
+  /**
+   * The moment from which the running time counts, in ms since 1970; undefined while the counter is stopped.
+   */
   get correDesde(): number | undefined {
     return this.dataFinal === undefined ? this.dataInicio : undefined;
   }

@@ -7,7 +7,9 @@ import { Atividade } from '../../shared/gateway/modelos';
 import { MedidasComponent } from '../shared/medidas-component';
 import { medidasDaAtividade, seriesDoTrajeto } from './dados-da-atividade';
 
-/** An activity's route, figures and charts; what is projected stands under the route. */
+/**
+ * An activity's route, figures and charts. Content that is projected into the component stands below the route.
+ */
 @Component({
   selector: 'zad-iziro-dados-atividade',
   imports: [GoogleStaticMapComponent, MedidasComponent, NgcChartsLineTimeChartComponent],
@@ -32,7 +34,7 @@ import { medidasDaAtividade, seriesDoTrajeto } from './dados-da-atividade';
 export class DadosAtividadeComponent {
   readonly atividade = input.required<Atividade>();
 
-  /** The chart's own clock stops at 12. */
+  /** Writes the hour from 0 to 23: the chart's own format has a 12-hour clock. */
   protected readonly hora = (momento: unknown) => dayjs(Number(momento)).format('HH:mm');
   protected readonly cores = { domain: ['var(--success)'] };
   protected readonly expandido = signal(false);

@@ -8,7 +8,7 @@ export function localDaAtividade({ localizacao }: Atividade): string {
   return cidade && lat !== 0 && lng !== 0 ? cidade : 'Não informado';
 }
 
-/** Only what the activity has. */
+/** The activity's figures, without those that it lacks. */
 export function medidasDaAtividade(atividade: Atividade): MedidaExibida[] {
   const {
     duracaoAtividade: segundos,

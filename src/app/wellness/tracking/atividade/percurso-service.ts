@@ -20,23 +20,23 @@ import { type Posicao, PosicaoService } from '#core/device/posicao-service';
 
 /** The least time between two points of the route, in ms. */
 const INTERVALO_MINIMO = 10_000;
-/** Satellites are found within this time, in ms, where the sky is open. */
+/** In ms. In the open the phone finds its position within this time: without one, warn the member. */
 const ESPERA_PELO_SINAL = 30_000;
-/** Between two looks whether the position can be followed again, in ms. */
+/** In ms. After a failure, this is how often the app checks whether it may follow the position again. */
 const PAUSA_SEM_SINAL = 5000;
 
-/** The places that a recorded activity leads to. */
+/** The positions along the route of a recorded activity. */
 @Service()
 export class PercursoService {
   private readonly permissoesService = inject(PermissoesService);
   private readonly posicaoService = inject(PosicaoService);
 
-  /** The phone should have told a place by now. */
+  /** Whether the phone should have found its position by now, but hasn't. */
   readonly semSinal = signal(false);
-  /** It tells the approximate place alone, which makes no route. */
+  /** Whether the member has allowed only the approximate location, which is too vague for a route. */
   readonly soAproximada = signal(false);
 
-  /** Asks the member first. Then the phone is followed until the subscription ends. */
+  /** Asks the member for permission first, then follows the phone's position until the subscription ends. */
   acompanhar(): Observable<Posicao> {
     let ultima = 0;
     const avisar = () => this.semSinal.set(!ultima);
@@ -49,7 +49,8 @@ export class PercursoService {
           return this.podeAcompanhar();
         },
       }),
-      // Many may come together once the page is seen again, and a phone may set its clock back.
+      // Many positions may arrive together when the app returns from the background. A phone may also set its
+      // clock back.
       filter(({ horario }) => Math.abs(horario - ultima) >= INTERVALO_MINIMO),
       tap(({ horario }) => {
         ultima = horario;
@@ -65,7 +66,7 @@ export class PercursoService {
     this.soAproximada.set(exata !== 'granted' && alguma === 'granted');
   }
 
-  /** Whoever has refused is not asked again at each try. */
+  /** Only looks up the permission: asking for it at each try would bother a member who has refused. */
   private podeAcompanhar(): Observable<unknown> {
     return interval(PAUSA_SEM_SINAL).pipe(
       exhaustMap(() => this.permissoesService.verificar('localizacaoExata')),

@@ -14,7 +14,7 @@ const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
   '2': { nome: 'Público', icone: 'far fa-globe-americas' },
 };
 
-/** Who may see an activity; at first, whom the member's settings name. */
+/** Chooses who may see an activity. At first, it is the audience from the member's settings. */
 @Component({
   selector: 'zad-iziro-privacidade-atividade',
   imports: [EsperaComponent, FolhaDaPaginaComponent, LinhaComponent],

@@ -59,7 +59,7 @@ export class DetalhesBodyHomePage {
 
   private readonly pilar = viewChild.required(PilarComponent);
   protected readonly cardValores = GRUPOS_DO_CORPO;
-  /** The row whose change is on its way. */
+  /** The title of the row whose new value is being saved. */
   protected readonly salvando = signal('');
   private fila = Promise.resolve();
   private readonly envio = EnvioUnico.comAviso('Atualize a página');
@@ -138,7 +138,7 @@ export class DetalhesBodyHomePage {
     });
     const { data } = await roda.onWillDismiss<ScrollPickerResultado>();
     if (!data) return;
-    // On a slow line the next change may come before the last one is stored.
+    // Save one change after the other: each record holds all values, so it must contain the change before.
     this.fila = this.fila.then(async () => {
       this.salvando.set(title);
       await this.salvar({ ...this.corpo.value(), ...mudar(Number(data.valueFirstColumn)) });
@@ -146,7 +146,10 @@ export class DetalhesBodyHomePage {
     });
   }
 
-  /** The page shows the new value once it is saved. Without a height it waits for one. */
+  /**
+   * Shows the new value once it is saved. A record needs a measurement: until the member has chosen a height,
+   * the new value is only shown.
+   */
   private async salvar(corpo: Corpo): Promise<void> {
     if (!temMedidaDoCorpo(corpo)) {
       this.corpo.set(corpo);

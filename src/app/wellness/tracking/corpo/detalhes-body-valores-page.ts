@@ -48,7 +48,7 @@ export class DetalhesBodyValoresPage {
   private readonly periodoStore = inject(PeriodoGraficoStoreService);
   private readonly metricas = criarMetricasCorpo(inject(DetalhesBodyService));
 
-  /** The group: 1, 2 or 3. */
+  /** The number of the group that is shown: 1, 2 or 3. */
   readonly pagina = input<string>();
 
   private readonly tabelas = viewChild(TabelasDoCorpoComponent);
@@ -63,7 +63,7 @@ export class DetalhesBodyValoresPage {
   protected readonly showValores = signal(false);
   protected readonly dica = signal(false);
   protected readonly encerrarExclusao = () => this.modoExclusao.set(false);
-  /** A helper is filled once: each load takes new ones. */
+  /** A `PeriodoHelper` is filled only once: each load takes new ones. */
   protected readonly graficos = computed(() => {
     this.cargas();
     return this.metricas[this.grupo().tipoEnum - 1].map((metrica) => ({
@@ -87,7 +87,7 @@ export class DetalhesBodyValoresPage {
 
   constructor() {
     aoMudarDados(() => this.carregar());
-    // What is marked for deletion stays as it is.
+    // While the member is marking records for deletion, the tables must not change.
     aoVoltar(() => this.modoExclusao() || this.carregar());
     void this.armazenamento.get(JA_EXIBIU_DICA).then((exibiu) => {
       this.dica.set(!exibiu);
@@ -99,7 +99,10 @@ export class DetalhesBodyValoresPage {
     this.cargas.update((cargas) => cargas + 1);
   }
 
-  /** The period goes along, and the one chosen there comes back. */
+  /**
+   * The enlarged chart starts with the page's period. The page then takes over the period that was chosen
+   * there.
+   */
   protected async expandir(metrica: MetricaDoCorpo): Promise<void> {
     const entrada = entradaDoPeriodo(this.periodo());
     this.periodoStore.setState({ [GRAFICO_PERIODO]: entrada });

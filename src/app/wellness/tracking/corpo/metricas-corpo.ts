@@ -43,7 +43,7 @@ export const GRUPOS_DO_CORPO = [
   },
 ];
 
-/** Between two marks of an axis. */
+/** The possible distances between two marks of an axis. */
 const PASSOS = [1, 2, 5, 10, 20, 50, 100, 200, 500];
 
 /** One body value, as bars and as the rows of a table. Its periods name days "DD/MM/YYYY". */
@@ -63,9 +63,9 @@ export class MetricaDoCorpo extends MetricaDiaria<RegistroDoCorpo> {
     this.unidadeDaTabela = unidadeDaTabela;
   }
 
-  /** Weeks change these values by little: the axis begins right below them. */
+  /** These values change little within weeks: the axis begins just below the lowest one, not at 0. */
   protected override marcas(valores: number[]): number[] | undefined {
-    // The diastolic pressure is far below.
+    // The bars also show the diastolic pressure, which lies far below the systolic one: begin at 0.
     if (this.campo === 'pressaoSistolica') return undefined;
     const [menor, maior] = [Math.min(...valores), Math.max(...valores)];
     const passo = PASSOS.find((um) => um >= Math.max((maior - menor) / 4, menor / 100)) ?? 500;
@@ -122,9 +122,9 @@ function juntos(ler: Ler): Ler {
   };
 }
 
-/** In the order of the groups. */
+/** The metrics of each group, in the order of `GRUPOS_DO_CORPO`. */
 export function criarMetricasCorpo(servico: DetalhesBodyService): MetricaDoCorpo[][] {
-  // The default limit would do for a year; a limit of one record a day would drop second weighings.
+  // One record a day, but at least 250: some members weigh themselves more than once a day.
   const limite = (periodo: PeriodoHelper) => String(Math.max(250, periodo.getPeriodo()));
   const peso = juntos((p) =>
     servico.obterAvaliacaoFisicaPeso(p.getLastToBusca(), limite(p), p.getFirstToBusca()),

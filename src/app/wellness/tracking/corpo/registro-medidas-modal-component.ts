@@ -42,10 +42,13 @@ const MAXIMOS = new Map(
   GRUPOS_DE_MEDIDAS.flatMap(({ campos }) => campos).map(({ nome, max }) => [nome, max]),
 );
 
-/** The two are one measurement. */
+/** The two pressures of one measurement, which are saved as one record. */
 const PRESSAO: CampoDeMedida[] = ['pressaoSistolica', 'pressaoDiastolica'];
 
-/** Records body measures, starting from the latest. Only what was measured anew is sent. */
+/**
+ * Records body measures. The form starts with the latest values; only records with a newly typed value are
+ * sent.
+ */
 @Component({
   selector: 'app-registro-medidas-modal',
   imports: [
@@ -76,7 +79,10 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
     'Confira seus valores',
     'Seu registro de medidas não foi salvo. Tente novamente em instantes.',
   );
-  /** The window tells the outcome itself, also after it has gone. */
+  /**
+   * The header gets only the warning before leaving. With the whole `envio`, a notice would repeat the outcome,
+   * which this window reports even after it has closed.
+   */
   protected readonly saida = { avisoAoSair: this.envio.avisoAoSair };
   protected readonly fechar = botaoDeFechar();
   protected readonly ultimas = recurso({
@@ -99,7 +105,10 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
     this.eventLogger.logPageView('informacoes-corpo');
   }
 
-  /** A wrong value in a group that is not on show would block unseen. */
+  /**
+   * Opens the group with the first invalid value: in a hidden group, the member wouldn't see why nothing is
+   * sent.
+   */
   protected salvar(): void {
     this.exigirPressaoInteira();
     const errado = this.grupos.find(({ value }) =>
@@ -108,7 +117,8 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
     if (errado) this.tab.set(errado.value);
     const intactos = Object.values(this.form.controls).filter(({ dirty }) => !dirty);
     this.onSubmit();
-    // A refused value marks every field as changed, and the next try would send old values as new.
+    // If a value is invalid, `onSubmit` marks every field as changed. Undo that: the next try would send old
+    // values as new ones.
     for (const controle of intactos) controle.markAsPristine();
   }
 
@@ -132,7 +142,10 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
     await this.aviso.confirmar('Seu registro de medidas foi salvo', 3000);
   }
 
-  /** With half of an older measurement, a pressure that nobody had would be kept as today's. */
+  /**
+   * Asks for the second pressure if the member has typed only one: together with the other one from an older
+   * measurement, it would make a false record.
+   */
   private exigirPressaoInteira(): void {
     const controles = PRESSAO.map((campo) => this.form.controls[campo]);
     for (const controle of controles) controle.updateValueAndValidity();
@@ -199,8 +212,8 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
   }
 
   /**
-   * What was typed, with the rest of its record only where that is of the same day: what was loaded
-   * from another one would count as measured anew.
+   * The typed values of a record, and its loaded values if they are of the same day: those of another day would
+   * be saved as measured anew.
    */
   private medidos(campos: CampoDeMedida[], data: string | null): ValoresDoCorpo {
     const digitado = (campo: CampoDeMedida) => this.form.controls[campo].dirty;
@@ -219,7 +232,10 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
     return lerDia(this.datas.get(campo)) === lerDia(data);
   }
 
-  /** Of each field the latest value: what was measured together once may come alone the next time. */
+  /**
+   * The latest value of each field. They may come from different records, because not every record holds all
+   * fields.
+   */
   private lerUltimas(): Observable<ValoresDoCorpo> {
     const dataFim = diaDeBusca(1);
     const leituras: Leitura<RegistroDoCorpo[] | null>[] = [

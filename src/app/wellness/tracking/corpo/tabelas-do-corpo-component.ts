@@ -19,7 +19,9 @@ import { linkProprio } from '../../shared/gateway/modelos';
 import { JanelasService } from '../shared/janelas-service';
 import { MetricaDoCorpo, type RegistroDoCorpo } from './metricas-corpo';
 
-/** The undo lasts four seconds; the records go one second later. */
+/**
+ * In ms. The notice with the button to undo stays for four seconds; the records are deleted one second later.
+ */
 const ESPERA_PARA_APAGAR = 5000;
 
 const NOMES_NA_PERGUNTA = 8;
@@ -53,7 +55,7 @@ export class TabelasDoCorpoComponent {
   readonly graficos = input.required<{ metrica: MetricaDoCorpo; dias: PeriodoHelper }[]>();
   readonly modoExclusao = model(false);
 
-  /** One record may stand in several tables: it is known by its address. */
+  /** The marked records. They are compared by their URLs, because one record may stand in several tables. */
   private readonly selecionados = linkedSignal({
     source: this.modoExclusao,
     computation: (): RegistroDoCorpo[] => [],
@@ -81,7 +83,10 @@ export class TabelasDoCorpoComponent {
       .filter(({ registros }) => registros.length),
   );
 
-  /** Years of daily values take seconds to draw. What is shown of them stays through a new load. */
+  /**
+   * The rows that are drawn so far, for each table: drawing years of daily values at once takes seconds. After
+   * a new load the same number of rows is shown.
+   */
   private readonly partes = linkedSignal<readonly { metrica: MetricaDoCorpo }[], Partes>({
     source: this.graficos,
     computation: (graficos, antes) =>
@@ -130,7 +135,7 @@ export class TabelasDoCorpoComponent {
       clearTimeout(espera);
       return (envio ??= this.apagar(registros).finally(esquecer));
     };
-    // Goes on when the page is left.
+    // The records are deleted even if the member leaves the page first.
     const espera = setTimeout(apagar, ESPERA_PARA_APAGAR);
     const esquecer = this.fimDeSessao.antes(apagar);
     void this.janelas.avisarComAcao('Registro de medida apagado', 'DESFAZER', () => {
@@ -175,7 +180,7 @@ export class TabelasDoCorpoComponent {
     if (sessao !== this.fimDeSessao.encerradas) return;
     this.ocultos.update((ocultos) => sem(ocultos, mantidos));
     this.store.setState({ lastUpdatedDate: new Date() });
-    // After a log-out the message would stand over the log-in, for whoever comes next.
+    // During a log-out, the message would appear on the log-in page, for the next member.
     if (mantidos.length && !this.encerramentoService.encerrando)
       await this.aviso.mostrar(
         'Não foi possível apagar o registro. Tente novamente.',

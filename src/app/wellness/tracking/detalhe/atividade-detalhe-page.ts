@@ -68,7 +68,7 @@ export class AtividadeDetalhePage {
   readonly mostrarComentarios = input<string>();
   readonly ativaComentar = input<string>();
 
-  /** A comment may stand half written in it. */
+  /** The header asks this component before the member leaves: a comment may be half written. */
   protected readonly conversa = viewChild(ConversaAtividadeComponent);
   private readonly envio = EnvioUnico.comAviso('Confira suas atividades recentes');
   protected readonly leitura = recurso({
@@ -108,7 +108,7 @@ export class AtividadeDetalhePage {
   constructor() {
     inject(EventLoggerService).logPageView('atividade-detalhe');
     aoMudarDados(() => this.leitura.reload());
-    // The page of its likes lies above this one.
+    // The member may change the like on the page with the likes, which opens above this one.
     this.store
       .select('ultimaAtividadeAtualizada')
       .pipe(skip(1), takeUntilDestroyed())
@@ -143,7 +143,7 @@ export class AtividadeDetalhePage {
         5000,
       );
       this.store.setState({ ultimaAtividadeRemovida: { ...atividade } });
-      // Who went back meanwhile would be taken one page further.
+      // If the member has already gone back, another `voltar` would leave the next page too.
       if (!this.destroyRef.destroyed) await this.navegacao.voltar('/zad-iziro/atividade');
     }
   }

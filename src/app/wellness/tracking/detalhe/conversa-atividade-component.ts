@@ -40,7 +40,10 @@ export class ConversaAtividadeComponent {
   private readonly navegacao = inject(NavegacaoService);
 
   readonly atividade = input.required<Atividade>();
-  /** Comes into view by itself; with `focar` the field takes the focus. */
+  /**
+   * With `mostrar`, the page scrolls down to the comments when it opens. With `focar`, the field for a new
+   * comment gets the focus.
+   */
   readonly mostrar = input(false);
   readonly focar = input(false);
   readonly alterada = output<Atividade>();
@@ -89,7 +92,7 @@ export class ConversaAtividadeComponent {
       this.curtidores.reload();
       this.comentarios.reload();
     });
-    // Once the page has come in.
+    // Wait until the page transition is over.
     timer(500)
       .pipe(takeUntilDestroyed())
       .subscribe(() => {
@@ -121,10 +124,10 @@ export class ConversaAtividadeComponent {
         idUsuarioCriacao: this.bemEstarApi.idUsuario,
       }),
     );
-    // It may have arrived, though its answer has not.
+    // The comment may have been saved, though the answer doesn't hold it.
     if (!resposta?.data.id) this.comentarios.reload();
     if (!resposta) return;
-    // What was added meanwhile stays.
+    // Keep the text if the member has typed more while the comment was being sent.
     if (this.texto.value.trim() === texto) this.texto.reset();
     if (resposta.data.id) this.trocarComentarios((atuais) => [resposta.data, ...atuais]);
     await this.aviso.confirmar('Comentário enviado!', 5000);

@@ -91,7 +91,10 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
 
   readonly form = criarFormularioAtividade();
   protected readonly envio = new EnvioUnico('Confira suas atividades recentes');
-  /** The page tells the outcome itself, also after it has gone. */
+  /**
+   * The header gets only the warning before leaving. With the whole `envio`, a notice would repeat the outcome,
+   * which this page reports even after it has closed.
+   */
   protected readonly saida = { avisoAoSair: this.envio.avisoAoSair };
   protected readonly modalidade = signal(MODALIDADE_GENERICA);
   protected readonly localizacao = signal<LatLng | undefined>(undefined);
@@ -118,10 +121,10 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
 
   constructor() {
     super();
-    // Those of a recording in a pause are not this activity's.
+    // The list may still hold the photos of a paused recording.
     this.midias.set([]);
     this.destroyRef.onDestroy(() => this.midias.set([]));
-    // A new photo is as much to lose as a text.
+    // A new photo counts as a change to the form: the member is asked before leaving.
     effect(() => {
       if (this.midias().some(({ id }) => !id)) this.form.markAsDirty();
     });

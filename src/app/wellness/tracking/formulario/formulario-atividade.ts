@@ -7,12 +7,12 @@ import { Atividade, lerMedida } from '../../shared/gateway/modelos';
 import { segundosParaHora } from '../shared/formatos';
 import { numeroEntre } from '../shared/numero-entre';
 
-/** The field holds a time of day as that much time after the epoch. */
+/** The form field holds a time of day as the time since the beginning of 1970 (UTC). */
 function horaDoCampo(momento: Dayjs): Dayjs {
   return dayjs((momento.hour() * 60 + momento.minute()) * 60_000);
 }
 
-/** Nothing is done yet that begins later today. */
+/** Refuses a time later today: the activity can't have begun yet. */
 const ateAgora: ValidatorFn = ({ value, parent }) => {
   const eHoje = lerDia(parent?.get('data_atividade')?.value as string) === hoje();
   return eHoje && value && (value as Dayjs).isAfter(horaDoCampo(dayjs()))
@@ -69,7 +69,9 @@ export function camposDaAtividade(valores: Valores): object {
   };
 }
 
-/** What the member left alone goes back as it came: the fields don't hold its seconds. */
+/**
+ * Only the values that the member has changed replace the stored ones: the form fields don't hold the seconds.
+ */
 export function atividadeAlterada(atividade: Atividade, valores: Valores): Atividade {
   const mostrados = camposDaAtividade(valoresDaAtividade(atividade));
   return {

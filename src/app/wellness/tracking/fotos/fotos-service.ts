@@ -13,7 +13,7 @@ import { relacao } from '../../shared/gateway/relacoes';
 
 const LIMITE_MIDIAS = 4;
 
-/** The photos of the one activity on screen. Whoever fills the list empties it when closing. */
+/** The photos of the activity on screen. A page or window that fills the list must empty it when it closes. */
 @Service()
 export class FotosService {
   private readonly avisoService = inject(AvisoService);
@@ -44,18 +44,18 @@ export class FotosService {
     return `data:${tipoConteudo};base64,${conteudo}`;
   }
 
-  /** Stores the new ones of a stored activity, and gives them all. */
+  /** Saves the new photos of an activity that is already saved, and gives all its photos. */
   async guardar({ links }: Atividade): Promise<Midia[]> {
-    // The list on screen is emptied when the member leaves meanwhile.
+    // Collect the photos here: `midias` is emptied if the member leaves while they are being sent.
     const guardadas: Midia[] = [];
     for (const midia of this.midias())
-      // One that was accepted without a word has no number.
+      // A photo that the back end accepted without sending it back has links, but no `id`.
       guardadas.push(midia.id || midia.links ? midia : await this.guardarNova(midia, links));
     // The activity's record names the photos: their content has already been sent.
     return guardadas.map((midia) => ({ ...midia, conteudo: undefined }));
   }
 
-  /** A stored photo goes from the back end at once. */
+  /** If the photo is already saved, it is deleted at the back end at once, before the form is saved. */
   async deleteImage(midia: Midia): Promise<void> {
     if (!(await this.fotoService.confirmarExclusao())) return;
     if (midia.id && midia.links) {
@@ -75,7 +75,7 @@ export class FotosService {
     const urls = midias.map((midia) =>
       midia.conteudo ? this.midiaToSrc(midia) : (Midia.getImage(midia) ?? ''),
     );
-    // Only what the engine serves needs its bearer, and nobody else gets it.
+    // Pictures of the wellness engine need its bearer token. No other server may receive it.
     const guardadas = urls.filter((url) => url.startsWith('http'));
     const token =
       guardadas.length && guardadas.every((url) => this.bemEstarApi.guarda(url))
@@ -91,7 +91,7 @@ export class FotosService {
     const { data } = await firstValueFrom(
       this.bemEstarApi.alterarMidia(enviada).pipe(exigirEscritaAceita()),
     );
-    // The answer need not hold it.
+    // The answer may lack the photo: then keep what was sent.
     const guardada = data.id ? data : enviada;
     this.midias.update((midias) => midias.map((midia) => (midia === nova ? guardada : midia)));
     return guardada;

@@ -95,7 +95,7 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
   private readonly navegacao = inject(NavegacaoService);
   private readonly percurso = inject(PercursoService);
 
-  /** From the route's data. */
+  /** Whether the route is recorded. Set in the data of the Angular route. */
   readonly gps = input(false);
   private readonly semTelefone = computed(() => this.gps() && !ehDispositivo());
 
@@ -160,7 +160,7 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
         this.contar();
         return;
       }
-      // One that was cut off goes on when the member says so.
+      // An interrupted recording stays paused until the member continues it.
       this.timeLeft.set(0);
       this.midias.set(this.gravacao.getAtividade().midias);
     });
@@ -205,7 +205,8 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
       () => {
         this.contagem.unsubscribe();
         this.gravacao.descartar();
-        // One that was cut off while it was being saved is at the back end already.
+        // If the recording was interrupted while it was being saved, a provisional copy is still at the back
+        // end.
         void this.gravacao.apagarProvisoriaOuAvisar();
         this.sair();
       },

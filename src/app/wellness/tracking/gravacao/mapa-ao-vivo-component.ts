@@ -58,7 +58,7 @@ export class MapaAoVivoComponent {
 
   private async criar(): Promise<void> {
     const { Map, Circle, Polyline } = await this.googleMapsService.carregar();
-    // A key refused before may have a successor by now.
+    // The map has loaded: `semMapa` may still be true because an earlier key was refused.
     this.semMapa.set(false);
     const area = this.area().nativeElement;
     const cor = getComputedStyle(area).getPropertyValue('--brand').trim();

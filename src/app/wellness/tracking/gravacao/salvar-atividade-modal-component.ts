@@ -119,12 +119,13 @@ export class SalvarAtividadeModalComponent {
 
   constructor() {
     inject(EventLoggerService).logPageView('salvar-atividade-automatica');
-    // The member may go back to the recording, and comes here again to end it.
+    // Keep the comment with the recording: the member may go on recording, and open this window again later.
     this.comentario.valueChanges
       .pipe(takeUntilDestroyed())
       .subscribe((comentario) => this.atividadeService.setAtividade({ comentario }));
     const authService = inject(AuthService);
-    // Once the session has ended the window would stand over the log-in.
+    // While the recording is being saved or given up, the window stays open. After a log-out it must close, or
+    // it would cover the log-in page.
     this.janela.canDismiss = async (fim?: FimDaGravacao) =>
       !!fim || !this.terminar.emCurso() || !authService.currentUserValue?.token;
     // Closed by other means, such as the phone's back button, the recording goes on without its copy.
@@ -161,7 +162,8 @@ export class SalvarAtividadeModalComponent {
 
   private encerrar(fim: FimDaGravacao): Promise<void> {
     return this.terminar(async () => {
-      // Nobody is kept here for a copy that may not be there.
+      // If it is unknown whether the provisional copy has arrived, a failed deletion doesn't keep the member
+      // here.
       if ((await this.apagarProvisoria()) || !this.provisoriaChegou()) {
         if (fim.remove) {
           void this.atividadeService.apagarProvisoriaOuAvisar();
@@ -176,7 +178,7 @@ export class SalvarAtividadeModalComponent {
   }
 
   private async salvarProvisoria(): Promise<void> {
-    // That of a recording which was cut off while it was being saved.
+    // A recording that was interrupted while it was being saved already has its provisional copy.
     if (this.atividadeService.provisoria) return;
     const copia = {
       ...this.atividadeService.resumo(),

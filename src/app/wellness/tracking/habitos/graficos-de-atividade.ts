@@ -11,7 +11,7 @@ export type TotaisDeAtividade = Partial<
 >;
 type DiaDeAtividade = TotaisDeAtividade & { dataAtividade: string };
 
-/** The charts of the activities page; `tipo` is how an address names them. */
+/** The charts of the activities page. `tipo` is the chart's name in the page's URL. */
 export function criarGraficosDeAtividade(bemEstarApi: BemEstarApiService) {
   const diaria = (
     titulo: string,

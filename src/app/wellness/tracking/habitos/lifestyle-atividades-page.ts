@@ -54,7 +54,7 @@ export class LifestyleAtividadesPage {
   protected readonly escolhendo = signal(false);
   protected readonly periodo = signal<Periodo>('semanal');
   protected readonly datas = datasDoPeriodo(this.periodo, this.cargas);
-  /** A helper is filled once: each chart and each load takes a new one. */
+  /** A `PeriodoHelper` is filled only once: each chart and each load takes a new one. */
   protected readonly dias = computed(() => {
     this.grafico();
     this.cargas();

@@ -3,7 +3,7 @@ import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
 
 export const MODALIDADES_RECENTES_KEY = 'MODALIDADES_RECENTES_KEY';
 
-/** The five chosen last, the newest first. */
+/** The five sports that were chosen last, the newest first. */
 export function comRecente(recentes: ModalidadeEsportiva[], escolhida: ModalidadeEsportiva) {
   return [escolhida, ...recentes.filter(({ value }) => value !== escolhida.value)].slice(0, 5);
 }

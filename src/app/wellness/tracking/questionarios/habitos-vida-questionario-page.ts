@@ -40,7 +40,7 @@ function itensDe(pergunta: PerguntaQuestionario): ItemPergunta[] {
   ]);
 }
 
-/** The lifestyle questions, one a step; all answers go at once. */
+/** The lifestyle questions, one at a time. All answers are sent together at the end. */
 @Component({
   selector: 'app-habitos-vida-questionario',
   imports: [
@@ -112,7 +112,10 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
       : [];
   }
 
-  /** A slider or a wheel may already show the member's answer. */
+  /**
+   * A tap on a slider or a wheel counts as an answer, even if the value stays the same: it may already be the
+   * right one.
+   */
   protected tocar({ tipoInput }: ItemPergunta): void {
     if (tipoInput === 'picker' || tipoInput === 'range') this.marcar(true);
   }
@@ -147,7 +150,8 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
     const respostas: Respostas = {};
     const visiveis = this.perguntas().flatMap((pergunta) => this.visiveisDe(pergunta));
     for (const item of this.perguntas().flatMap(itensDe)) {
-      // What was answered before its question went away is no answer any more.
+      // Child questions that are no longer shown are sent without an answer, even if the member had answered
+      // them.
       if (item.codigo)
         respostas[item.codigo] = visiveis.includes(item)
           ? valorParaEnvio(item, this.form.controls[item.codigo].value)
@@ -158,13 +162,13 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
     );
     if (!resposta) return;
     if (typeof resposta.data === 'string') void this.aviso.confirmar(resposta.data, 5000);
-    // Who closed it while it was being sent is somewhere else by now.
+    // If the member left the page while the answers were being sent, don't navigate again.
     if (!this.podeFecharPagina && !this.envio.abandonado) this.sair();
   }
 
   private criarFormGroup(perguntas: PerguntaQuestionario[]): void {
     for (const item of perguntas.flatMap((pergunta) => pergunta.item)) {
-      // The questions below an item start with the item's value.
+      // The child questions of an item start with the same value as the item.
       for (const { codigo } of itensDe({ item: [item] })) {
         if (codigo)
           this.form.addControl(codigo, new FormControl(valorInicial(item)), { emitEvent: false });

@@ -90,7 +90,7 @@ export class MenteQuestionarioPage implements PaginaQueRetem {
     return false;
   }
 
-  /** The buttons rest a moment, so that a double tap moves one step. */
+  /** The buttons are disabled for a moment, so that a double tap moves only one step. */
   protected mover(passos: number): void {
     this.indice.update((atual) => atual + passos);
     this.mudando.set(true);
@@ -104,7 +104,7 @@ export class MenteQuestionarioPage implements PaginaQueRetem {
       'Suas respostas às questões de qualidade de vida foram salvas com sucesso.',
       6000,
     );
-    // Who left while it was being sent is somewhere else by now.
+    // If the member left the page while the answers were being sent, don't navigate again.
     if (!this.podeFechar && !this.envio.abandonado) this.sair();
   }
 

@@ -81,7 +81,7 @@ export class AtividadePage {
   protected readonly modalidade = computed(
     () => this.gravacao.getAtividade().modalidadeEsportiva ?? MODALIDADE_GENERICA,
   );
-  /** Where it is recorded. */
+  /** The page that records the chosen sport. */
   protected readonly gravador = computed(() =>
     this.modalidade().gps ? 'atividade-gps' : 'atividade-sem-gps',
   );
@@ -115,7 +115,7 @@ export class AtividadePage {
     const logger = inject(EventLoggerService);
     logger.logPageView('atividade');
     if (environment.tenant === 'dezeviz') logger.logScreenView('registrar_inicio_BE');
-    // After a second save the address is the same as after the first.
+    // After a second save `abrirListagem` is the same as after the first, so `tab` doesn't change by itself.
     aoReabrir(() => this.abrirListagem() && this.tab.set('recentes'));
     aoVoltar(() => this.acertarDatas());
     aoMudarDados(() => this.acertarDatas());
@@ -134,7 +134,7 @@ export class AtividadePage {
     this.lista()?.iniciarBusca();
   }
 
-  /** A tab lives for days: what was saved today must be in the list. */
+  /** This tab stays open for days: move the dates, so that today's activities are in the list. */
   private acertarDatas(): void {
     this.dataInicio.set(diaDeBusca(-7));
     this.dataFim.set(diaDeBusca(1));
@@ -148,7 +148,7 @@ export class AtividadePage {
     this.executarPlayOnResumeApp = false;
     // The sport decides which recorder opens: wait until the card below has proposed one.
     await aindaAqui(Promise.resolve(this.esporte()?.escolhida()));
-    // The page for activities with GPS says that this takes a phone.
+    // In a browser, the page for activities with GPS tells the member that they need a phone.
     if (!this.modalidade().gps || !ehDispositivo()) return this.navegar(this.gravador());
     await this.iniciarComGps();
   });

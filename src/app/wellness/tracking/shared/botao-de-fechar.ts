@@ -7,8 +7,9 @@ import type { HeaderAction } from '#ui/display/headers/header-action';
 const PELO_CABECALHO = 'cabecalho';
 
 /**
- * For a window with a form: the phone's back button and a tap beside it ask the button of its header,
- * which knows of what was typed and of what is being sent. Call it in a constructor.
+ * For a window with a form. The phone's back button, or a tap beside the window, presses the close button of
+ * the header: that asks the member before typed text is lost, and while something is being sent. Call it in a
+ * constructor.
  */
 export function botaoDeFechar(): HeaderAction {
   const authService = inject(AuthService);

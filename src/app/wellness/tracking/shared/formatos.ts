@@ -11,7 +11,7 @@ export function comDecimais(valor: number): string {
   return valor.toLocaleString('pt-BR', { minimumFractionDigits: 1, maximumFractionDigits: 2 });
 }
 
-/** As the wellness back end takes days: 0 is today, 1 tomorrow. */
+/** A day as the wellness back end takes it, such as "05/03/2026": 0 is today, 1 tomorrow. */
 export function diaDeBusca(dias: number): string {
   return formatarDia(somarDias(hoje(), dias));
 }

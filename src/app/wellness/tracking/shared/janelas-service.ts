@@ -19,7 +19,9 @@ export class JanelasService {
   private readonly toastController = inject(ToastController);
   private readonly abertas = new Set<Type<unknown>>();
 
-  /** Gives what the window closes with. A second tap opens no second one. */
+  /**
+   * Opens a window, and gives the value with which it closes. A second tap doesn't open the same window again.
+   */
   async abrir<T>(
     component: Type<unknown>,
     componentProps?: Record<string, unknown>,
@@ -56,7 +58,7 @@ export class JanelasService {
     );
   }
 
-  /** Once the answers are on their way, closing loses nothing. */
+  /** Answers that are already being sent aren't lost by closing: ask another question. */
   async confirmarFecharQuestionario(fechar: () => unknown, envio: EnvioUnico): Promise<void> {
     if (envio.enviando()) return confirmarSaidaDuranteEnvio(this.injector, fechar, envio);
     await confirmar(

@@ -2,7 +2,10 @@ import type { FormControl, ValidatorFn } from '@angular/forms';
 
 import { type Medida, lerMedida } from '../../shared/gateway/modelos';
 
-/** Fills in what stands on record. The limits are for what is typed in its place. */
+/**
+ * Fills a field with its saved value, which is valid even outside the field's limits. They apply to what the
+ * member types.
+ */
 export function preencherRegistrado(
   controle: FormControl<string | null>,
   registrado: string,

@@ -18,7 +18,10 @@ import { PeriodoHelper, type TipoPeriodo } from '../../shared/charts/periodo-hel
 
 export type Periodo = Parameters<typeof PeriodoHelper.de>[0];
 
-/** The first day, and the day after the last. Each load may come after midnight. */
+/**
+ * The first day of the period, and the day after the last. `cargas` makes it compute the days anew for each
+ * load, which may come after midnight.
+ */
 export function datasDoPeriodo(
   periodo: Signal<Periodo>,
   cargas: Signal<number>,
@@ -33,7 +36,10 @@ export function datasDoPeriodo(
   );
 }
 
-/** Chooses the days that a page shows. A period of the member's own that is called off changes nothing. */
+/**
+ * Chooses the days that a page shows. If the member closes the window for their own period without choosing,
+ * nothing changes.
+ */
 @Component({
   selector: 'zad-iziro-periodo',
   imports: [CustomSegmentComponent, ReactiveFormsModule],

@@ -64,7 +64,7 @@ export class PilarComponent {
   private readonly grafico = viewChild.required(BemEstarGraficoPontuacaoSaudeComponent);
 
   constructor() {
-    // As `pontuacaoDeHoje` does: the number and the last bar say the same.
+    // Load the chart whenever `pontuacaoDeHoje` loads the score: today's number and the last bar must be equal.
     aoVoltar(() => this.grafico().onRefresh());
     aoMudarDados(() => this.grafico().onRefresh());
   }

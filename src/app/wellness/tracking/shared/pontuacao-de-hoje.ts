@@ -10,7 +10,10 @@ import { pontuacaoZerada } from '../../shared/gateway/modelos';
 import { aoMudarDados } from './ao-mudar-dados';
 import { diaDeBusca } from './formatos';
 
-/** Today's scores, if the engine has any: read again on each return and after each change. */
+/**
+ * Today's health scores, 0 while the engine has none. They are read again on each return to the page and after
+ * each change.
+ */
 export function pontuacaoDeHoje() {
   const bemEstarApi = inject(BemEstarApiService);
   const pontuacao = recurso({

@@ -40,7 +40,7 @@ import { RegistroSonoModalComponent } from './registro-sono-modal-component';
     PeriodoComponent,
   ],
   templateUrl: './lifestyle-sono-page.html',
-  // As high as the figures that come.
+  // As high as the figures that follow, so that the content below doesn't move when they arrive.
   styles: 'app-espera { min-height: 146px }',
   host: { line: 'bemestar', categoria: 'sono' },
 })
@@ -55,7 +55,7 @@ export class LifestyleSonoPage implements OnInit {
   private readonly cargas = signal(0);
   protected readonly periodo = signal<Periodo>('semanal');
   private readonly datas = datasDoPeriodo(this.periodo, this.cargas);
-  /** A helper is filled once: each load takes new ones. */
+  /** A `PeriodoHelper` is filled only once: each load takes new ones. */
   protected readonly dias = computed(() => {
     this.cargas();
     return {

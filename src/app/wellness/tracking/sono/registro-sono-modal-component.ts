@@ -136,18 +136,23 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
     'Confira seus registros de sono',
     'Seu registro de sono não foi salvo. Tente novamente em instantes.',
   );
-  /** A night that isn't over at eight ends now. */
+  /** When the night ended, as a proposal: at eight, or now if it isn't eight yet. */
   private readonly acordou = dayjs(Math.min(+this.abertura, +this.abertura.startOf('day').hour(8)));
   protected readonly minutosNaCama = signal(
     this.acordou.diff(this.abertura.startOf('day'), 'minute'),
   );
 
-  /** Whoever opens the form in bed may fill it in after the night. */
+  /**
+   * Compares with the time of each check: the member may open the form in bed, and fill it in after the night.
+   */
   private readonly atePresente: ValidatorFn[] = [
     Validators.required,
     (campo) => menorQueValidator(dayjs(), 'a hora atual')(campo),
   ];
-  /** What the form shows for hours that the record lacks: midnight, until the member chooses. */
+  /**
+   * The values of fields whose hour the record lacks. They show midnight, and are invalid until the member
+   * chooses the hour.
+   */
   private readonly semHora = new Set<unknown>();
   private readonly comHora: ValidatorFn = ({ value }) =>
     this.semHora.has(value) ? { customValidator: 'Informe o horário' } : null;
@@ -185,7 +190,7 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
   protected readonly eficiencia = computed(() =>
     Math.min(100, Math.round((100 * this.dormindo()) / this.minutosNaCama()) || 0),
   );
-  /** A watch may have counted more than people do. */
+  /** Up to 20 times, or more if a watch has counted more. */
   protected readonly vezes = computed(() =>
     Array.from({ length: Math.max(20, this.sono()?.tempoAcordado ?? 0) + 1 }, (_, i) => String(i)),
   );
@@ -220,7 +225,7 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
       vezes_acordado: String(sono.tempoAcordado || 0),
     });
     if (!sono.hora || !sono.horaFim) this.minutosNaCama.set(Math.trunc(sono.tempoCama / 60) || 0);
-    // After the dates, which would make it the whole time in bed.
+    // Set this after the dates: each change of a date replaces it with the whole time in bed.
     this.form.controls.tempo_dormindo.setValue(Math.trunc(sono.tempoAdormecido / 60) || 0);
   }
 

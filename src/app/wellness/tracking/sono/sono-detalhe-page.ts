@@ -42,7 +42,7 @@ export class SonoDetalhePage {
   private readonly navegacao = inject(NavegacaoService);
   private readonly store = inject(BemEstarStore);
 
-  /** The day on which it ended. */
+  /** The day on which the sleep ended. */
   readonly dataSono = input.required<string>();
 
   private readonly envio = EnvioUnico.comAviso('Confira seus registros de sono');

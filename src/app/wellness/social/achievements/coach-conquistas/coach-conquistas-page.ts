@@ -10,7 +10,7 @@ import { ConquistasService } from '../../conquistas-service';
 import { ProgressoComponent } from '../../shared/progresso-component';
 import { ConquistaCardComponent } from '../shared/conquista-card-component';
 
-/** How many tiers the member has reached, and what is under way. */
+/** Shows how many tiers of achievements the member has reached, and the achievements in progress. */
 @Component({
   selector: 'zad-iziro-coach-conquistas',
   imports: [

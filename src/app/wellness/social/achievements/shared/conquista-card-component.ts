@@ -5,7 +5,7 @@ import type { ConquistaVM } from '../../conquista-vm';
 import { ProgressoComponent } from '../../shared/progresso-component';
 import { PontuacaoDisplayComponent } from './pontuacao-display-component';
 
-/** An achievement, as a row or as a tile; it opens its tiers. */
+/** An achievement, as a row or as a tile. A tap shows its tiers. */
 @Component({
   selector: 'bemestar-conquista-card',
   imports: [PontuacaoDisplayComponent, ProgressoComponent],

@@ -4,7 +4,10 @@ import { segundosParaHora } from '../../../tracking/shared/formatos';
 
 const JOULES_POR_MET_HORA = 4184;
 
-/** The value and the target with its unit; nothing for an unknown unit, or without one of them. */
+/**
+ * Writes the value, and the target with its unit. Gives an empty list if the unit is unknown or one of the
+ * numbers is missing.
+ */
 export function escreverPontuacao(atual: number, alvo: number, unidade: string): string[] {
   if (!Number.isFinite(atual) || !Number.isFinite(alvo)) return [];
   const par = (escrever: (valor: number) => string, sufixo = '') => [

@@ -10,7 +10,7 @@ import { CoachCabecalhoComponent } from '../coach-cabecalho-component';
 import { ConversaComponent } from '../conversa/conversa-component';
 import { MensagensNovas } from './mensagens-novas';
 
-/** What all coaches have written. */
+/** The chat with the messages of all coaches. */
 @Component({
   selector: 'zad-iziro-coach-chat',
   imports: [CoachCabecalhoComponent, ConversaComponent, IonContent, VazioComponent],
@@ -46,7 +46,7 @@ export class CoachChatPage {
   constructor() {
     this.novas.verificar();
     aoVoltar(() => {
-      // A question may have been answered in the chat of its coach.
+      // Reload: the member may have answered a question in the chat of a single coach.
       this.historico.reload();
       this.novas.verificar();
     });

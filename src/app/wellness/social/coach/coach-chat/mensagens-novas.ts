@@ -16,7 +16,7 @@ export class MensagensNovas {
 
   private pendentes: MensagemCoach[] = [];
   private proximaPagina?: string;
-  /** The read or the pause that is under way. */
+  /** The running request, or the running pause while the coach "types". */
   private passo = Subscription.EMPTY;
 
   constructor() {
@@ -29,7 +29,7 @@ export class MensagensNovas {
     else this.buscar();
   }
 
-  /** What is revealed counts as seen, so nothing is while the member is elsewhere. */
+  /** A message that is shown counts as seen: show none while the member is on another page. */
   pausar(): void {
     this.passo.unsubscribe();
     this.digitando.set(false);

@@ -9,7 +9,7 @@ import type { MensagemCoach } from '../../mensagem-coach';
 import { ConversaComponent } from '../conversa/conversa-component';
 import { type ItemCoach, fotoDoCoach } from '../item-coach';
 
-/** What one coach has written. */
+/** The chat with the messages of one coach. */
 @Component({
   selector: 'zad-iziro-coach-especifico',
   imports: [ConversaComponent, GenericHeaderComponent, IonContent, VazioComponent],

@@ -18,7 +18,7 @@ import type { ListaPorToken } from '../../../shared/gateway/lista-por-token';
 import { FORMATO_DATA_HORA, type MensagemCoach } from '../../mensagem-coach';
 import { BemEstarMessageChatComponent } from '../message-chat/bem-estar-message-chat-component';
 
-/** How near the end, in px, the member still reads what comes in. */
+/** In px. New messages count as read while the chat is scrolled no further than this from its end. */
 const PERTO = 100;
 
 /** Messages as a chat: it opens at the newest, and older ones load above. */
@@ -31,15 +31,20 @@ const PERTO = 100;
 export class ConversaComponent {
   /** Newest first. */
   readonly historico = input.required<ListaPorToken<MensagemCoach>>();
-  /** What has come in since it opened. */
+  /** The messages that have arrived since the chat was opened. */
   readonly novas = input<readonly MensagemCoach[]>([]);
   readonly digitando = input(false);
-  /** Whether this is the chat of one coach, to which no message needs to lead. */
+  /**
+   * Whether this is the chat of one coach. In the chat of all coaches, each message links to its coach's chat.
+   */
   readonly deUmCoach = input(false, { transform: booleanAttribute });
   readonly retornoAcao = output();
 
   private readonly rolagem = viewChild.required<ElementRef<HTMLElement>>('rolagem');
-  /** How many had come in when the member scrolled away from the end. */
+  /**
+   * How many new messages there were when the member scrolled away from the end; undefined while the member is
+   * at the end.
+   */
   private readonly lidas = signal<number | undefined>(undefined);
 
   protected readonly formato = FORMATO_DATA_HORA;

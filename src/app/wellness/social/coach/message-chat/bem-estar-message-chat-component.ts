@@ -35,7 +35,7 @@ export class BemEstarMessageChatComponent implements OnInit {
   private readonly navegacaoService = inject(NavegacaoService);
 
   readonly mensagem = input.required<MensagemCoach>();
-  /** The coach's picture opens that coach's chat. */
+  /** Whether the coach's picture opens that coach's chat. */
   readonly levaAoCoach = input(true);
   /** The message was answered or skipped. */
   readonly retornoAcao = output();
@@ -47,7 +47,7 @@ export class BemEstarMessageChatComponent implements OnInit {
   protected readonly coach = computed(() => itemDoCoach(this.mensagem().categoria));
   protected readonly foto = computed(() => fotoDoCoach(this.coach()));
   protected readonly textoResposta = computed(() => textoDaResposta(this.atual().questionario));
-  /** Those that have something to choose. */
+  /** The questions that offer something to choose. */
   protected readonly perguntas = computed(() =>
     (this.atual().questionario ?? []).filter(
       (pergunta) => pergunta.tipo === 'slider' || this.escolhas(pergunta).length,
@@ -84,7 +84,7 @@ export class BemEstarMessageChatComponent implements OnInit {
     const questionario = this.perguntas().map(({ chave, resposta }) => ({ chave, resposta }));
     const pedido = this.coachService.postAlterarMensagem({ questionario, links }, id, 'true');
     if (!(await this.envio.fazer(pedido))) return;
-    // Only now: a closed message takes no answer any more.
+    // Close the message only after its answers were accepted: a closed message takes no answers any more.
     this.marcar({ completa: true, vista: true });
     this.concluir({ completa: true });
   }

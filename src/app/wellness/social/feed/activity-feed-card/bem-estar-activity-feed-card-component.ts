@@ -18,7 +18,7 @@ import { CurtirService } from '../../curtir-service';
 import { FotoDaPessoaComponent } from '../../shared/foto-da-pessoa-component';
 import { foiCurtida, textoDasCurtidas } from '../../texto-das-curtidas';
 
-/** Somebody's activity, with its likes and the way to its comments. */
+/** An activity in the feed, with its likes and a link to its comments. */
 @Component({
   selector: 'zad-iziro-activity-feed-card',
   imports: [AutorDaAtividadeComponent, FotoDaPessoaComponent, ResumoDaAtividadeComponent],
@@ -34,7 +34,7 @@ export class BemEstarActivityFeedCardComponent {
   private readonly navegacaoService = inject(NavegacaoService);
 
   readonly model = input.required<Atividade>();
-  /** On the author's own profile: the name to show, which then leads nowhere. */
+  /** The author's name, given on the author's own profile: there, the name doesn't link to the profile. */
   readonly nome = input<string>();
 
   protected readonly envio = EnvioUnico.comAviso('Atualize a lista');

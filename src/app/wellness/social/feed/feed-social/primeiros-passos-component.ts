@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 
-/** What fills a feed that has little in it. */
+/** Suggests first steps, such as adding friends, in a feed that has few activities. */
 @Component({
   selector: 'zad-iziro-primeiros-passos',
   template: `

@@ -43,7 +43,7 @@ export class ConvideAmigosModalComponent {
   private readonly modalService = inject(ModalService);
   private readonly convite = convite();
 
-  // Instagram and Facebook take what they get from the phone's share sheet only.
+  // Instagram and Facebook accept an invitation only through the phone's share sheet.
   protected readonly canais: Canal[] = [
     { display: 'E-mail', iClass: 'fal fa-envelope', fn: () => this.porEmail() },
     { display: 'SMS', iClass: 'fal fa-comments-alt', fn: () => this.abrir('sms:?&body=') },
@@ -86,7 +86,10 @@ export class ConvideAmigosModalComponent {
     return this.aplicativos.abrir(endereco + encodeURIComponent(texto));
   }
 
-  /** A browser's share sheet may take no files. Without its picture it is still an invitation. */
+  /**
+   * Shares the invitation with its picture; without it in a browser, whose share sheet may take no files, and
+   * if the picture can't be loaded.
+   */
   private async comImagem(): Promise<void> {
     const imagem =
       ehDispositivo() &&

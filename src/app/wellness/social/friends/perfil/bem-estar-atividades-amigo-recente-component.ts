@@ -36,14 +36,14 @@ export class BemEstarAtividadesAmigoRecenteComponent {
   readonly pessoa = input.required<UsuarioSocial>();
   readonly emptyMensagem = input('Suas atividades dos últimos dias aparecerão aqui');
 
-  /** As it was until the back end has taken a change. */
+  /** The friendship's status. While a change is being sent, it stays the old one. */
   private readonly amizade = linkedSignal<number, number>({
     source: () => this.amigoService.statusDe(this.pessoa()),
     computation: (status, antes) =>
       status === Amizade.Mudando ? (antes?.value ?? status) : status,
   });
   private readonly amigo = computed(() => this.amizade() === Amizade.Amigo);
-  /** Friends see more. */
+  /** `amigo` makes the list load again when the friendship changes: friends see more activities. */
   protected readonly lista = listaPorToken<Atividade, { id: IdRecurso; amigo: boolean }>({
     params: () => ({ id: this.pessoa().id, amigo: this.amigo() }),
     ler: (pagina, { id }) => this.bemEstarApi.getAtividadesAmigo(id, '', '', pagina),

@@ -35,7 +35,10 @@ export class PerfilPage {
 
   readonly id = input.required<string>();
 
-  /** The person who was tapped. After a reload somebody else's profile can't be had: back to the list. */
+  /**
+   * The person who was tapped. After a reload only friends and people who sent a request can be found: for
+   * anybody else, go back to the list of friends.
+   */
   protected readonly pessoa = recurso({
     params: this.id,
     stream: ({ params }) => {

@@ -5,7 +5,7 @@ import { AmigoService, Amizade } from '../../amigo-service';
 import { FotoDaPessoaComponent } from '../../shared/foto-da-pessoa-component';
 import { ConfirmarAmizadeService } from '../confirmar-amizade-service';
 
-/** A person of the friend lists, with what can be done about the friendship. */
+/** A person in the lists of friends, with buttons to request, accept, decline or cancel the friendship. */
 @Component({
   selector: 'user-relative-card',
   imports: [FotoDaPessoaComponent],

@@ -18,7 +18,7 @@ import { ObjetivosService } from '../../objetivos-service';
 import { ProgressoComponent } from '../../shared/progresso-component';
 import { ImagemDoObjetivoComponent } from '../shared/imagem-do-objetivo-component';
 
-/** One goal, to take up or to give up. */
+/** One goal, with the button to take it up or to give it up. */
 @Component({
   selector: 'app-coach-objetivos-detalhe',
   imports: [
@@ -54,7 +54,10 @@ export class CoachObjetivosDetalhePage {
 
   protected readonly envio = new EnvioUnico('Confira seus objetivos');
   protected readonly objetivo = linkedSignal(this.objetivoDetalhe);
-  /** The catalogue tells which goals are the member's, but not how far they are. */
+  /**
+   * The member's own message of the goal. The catalogue says that the member has taken up the goal, but not how
+   * far they are.
+   */
   private readonly doMembro = recurso({
     params: () => {
       const { chave, status } = this.objetivoDetalhe();
@@ -112,7 +115,10 @@ export class CoachObjetivosDetalhePage {
     if (resposta?.data) this.objetivo.set(resposta.data);
   }
 
-  /** What the member has changed meanwhile is newer than the catalogue's word. */
+  /**
+   * Takes over the goal's state from the catalogue, unless the member has changed the goal since: the catalogue
+   * learns of that late.
+   */
   private conferir(doCatalogo?: MensagemObjetivo): void {
     const atual = this.objetivo();
     if (!doCatalogo || this.coachStore.emCooldown(atual.chave)) return;

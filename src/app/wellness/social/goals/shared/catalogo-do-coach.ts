@@ -13,7 +13,8 @@ export function catalogoDoCoach(coach: () => CoachBemEstar) {
     ler: (pagina, categorias) =>
       objetivosService.getCatalogoObjetivosPorCategoria(categorias, pagina),
   });
-  // Each goal keeps its record: a card keeps what has changed when a page is added.
+  // Keep one object for each goal: with new ones, the cards would lose the member's changes whenever another
+  // page loads.
   const feitos = new WeakMap<MensagemObjetivo, ObjetivoVM>();
   const objetivos = computed(() =>
     lista.atuais().map((mensagem) => {

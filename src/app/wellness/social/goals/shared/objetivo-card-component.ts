@@ -5,7 +5,7 @@ import { type ObjetivoVM, estaAssinado } from '../../objetivo-vm';
 import { ObjetivosService } from '../../objetivos-service';
 import { ImagemDoObjetivoComponent } from './imagem-do-objetivo-component';
 
-/** A goal of the catalogue; it opens the goal. */
+/** A goal of the catalogue. A tap opens the goal's page. */
 @Component({
   selector: 'bemestar-objetivo-card',
   imports: [ImagemDoObjetivoComponent],
