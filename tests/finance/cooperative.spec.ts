@@ -140,10 +140,12 @@ test.describe('on a phone', () => {
 });
 
 test('filters the history, and forgets the filter with the person', async ({ page }) => {
+  const soltar = await segurar(page, /filtros-atendimentos/);
   await page.goto('/produtos/relatorio-historico-utilizacao');
   const guias = botao(page, /GUIA:/);
   await expect(guias).toHaveCount(10);
   await botao(page, 'Filtrar').click();
+  soltar();
   await page
     .locator('ion-modal:visible')
     .getByRole('button', { name: 'Urgência/Emergência' })

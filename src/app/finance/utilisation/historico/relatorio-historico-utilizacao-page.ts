@@ -6,11 +6,13 @@ import { map } from 'rxjs';
 
 import { lerChaves } from '#core/cms/ler-chaves';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { consulta, listaDe } from '#core/http/consulta';
+import { aoResponder, consulta, listaDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { aoVoltar } from '#core/navigation/ao-voltar';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
@@ -114,6 +116,7 @@ export class RelatorioHistoricoUtilizacaoPage {
     () => this.servico.getFiltrosAtendimentosHistoricoUtilizacao(),
     exigirLista,
   );
+  private readonly aoChegaremOsTipos = aoResponder(this.tipos);
 
   protected readonly acoes: HeaderAction[] = [
     { icon: 'fal fa-sliders-h', nome: 'Filtrar', fn: () => this.openFilter() },
@@ -151,7 +154,9 @@ export class RelatorioHistoricoUtilizacaoPage {
     });
   }
 
-  private openFilter(): void {
+  private readonly openFilter = umaVez(async () => {
+    // The filter offers the kinds of care.
+    await aindaAqui(this.aoChegaremOsTipos());
     const { habilitarFiltroPorMes = false, habilitarFiltroPorEspecialidade = false } =
       this.acesso.configuracao();
     void this.folhaService.abrir(
@@ -166,5 +171,5 @@ export class RelatorioHistoricoUtilizacaoPage {
         atendimentos: listaDe(this.tipos),
       },
     );
-  }
+  });
 }

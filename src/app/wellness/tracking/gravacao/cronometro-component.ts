@@ -63,7 +63,7 @@ export class CronometroComponent {
   protected readonly gravacao = inject(AtividadeService);
 
   readonly medidas = input.required<MedidaExibida[]>();
-  /** The start is waiting for the phone's position. */
+  /** The start is waiting for the proposed sport or for the phone's position. */
   readonly ocupado = input(false);
   readonly iniciar = output();
   readonly finalizar = output();
