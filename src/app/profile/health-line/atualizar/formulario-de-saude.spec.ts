@@ -147,6 +147,8 @@ it.each([
     { numeroCelular: '11987654321', ddiResidencial: '55', numeroResidencial: '1132567410' },
   ],
   ['21912345678', { numeroCelular: '21912345678', numeroResidencial: '' }],
-])('puts the reviewed phone %s in the place of its kind', (phone, esperado) => {
+  ['+55 (21) 91234-5678', { numeroCelular: '21912345678', numeroResidencial: '' }],
+  ['+47 9123 4567', { numeroCelular: '11987654321', numeroResidencial: '' }],
+])('puts the reviewed phone %s in the place of its kind, if it is Brazilian', (phone, esperado) => {
   expect(corpoDaRevisao(registro, { phone }, [])).toMatchObject(esperado);
 });
