@@ -27,17 +27,17 @@ export default defineConfig(
     extends: [eslint.configs.recommended, typescript.configs.strict, typescript.configs.stylistic],
     plugins: { own },
     rules: {
-      // The compiler knows better, for plain JavaScript too.
+      // The compiler checks this better, in plain JavaScript too.
       'no-undef': 'off',
       eqeqeq: ['error', 'always', { null: 'ignore' }],
-      // A port's harmless default does nothing.
+      // A function that does nothing is a good default.
       '@typescript-eslint/no-empty-function': 'off',
       '@typescript-eslint/no-extraneous-class': ['error', { allowWithDecorator: true }],
       'own/circles': 'error',
     },
   },
   {
-    // These ask the compiler for types.
+    // These rules need the types from the compiler.
     files: ['**/*.ts'],
     ignores: ['**/*.examples.ts', 'tools/{controls,bench}/**'],
     languageOptions: { parserOptions: { projectService: true } },
@@ -46,7 +46,7 @@ export default defineConfig(
       '@typescript-eslint/no-floating-promises': 'error',
       '@typescript-eslint/no-misused-promises': [
         'error',
-        // What a page does when its form is sent may take time.
+        // A method that its base class declares as `void`, such as `submit`, may be asynchronous.
         { checksVoidReturn: { inheritedMethods: false } },
       ],
     },
@@ -56,7 +56,7 @@ export default defineConfig(
     extends: [angular.configs.tsRecommended],
     processor: angular.processInlineTemplates,
     rules: {
-      // Inputs and outputs keep the names that pages know them by.
+      // Inputs and outputs keep the names that the pages use.
       '@angular-eslint/no-input-rename': 'off',
       '@angular-eslint/no-output-native': 'off',
       '@angular-eslint/no-output-on-prefix': 'off',
@@ -124,7 +124,7 @@ export default defineConfig(
   {
     files: [
       'src/app/core/text/{dayjs,title-case-pipe}.ts',
-      // On the floor below.
+      // `models` is below `text`, and can't import the app's own `TitleCasePipe`.
       'src/app/core/models/endereco.ts',
       'src/app/core/http/{api-service,consulta}.ts',
       '**/*.spec.ts',
@@ -147,7 +147,8 @@ export default defineConfig(
           available: Number(year),
           includeWebApis: { preset: 'type-aware' },
           includeJsBuiltins: { preset: 'type-aware' },
-          // Old, but somewhere not whole: these the code asks for before it uses them, or needs only in part.
+          // Some browsers lack parts of these features. The app either checks for a feature before it uses it,
+          // or uses only the parts that all browsers have.
           ignoreFeatures: [
             'canvas-2d',
             'keyboard-events',
@@ -175,7 +176,7 @@ export default defineConfig(
   {
     files: ['src/**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
-    // The row writes its own text.
+    // `linha` and `htmlDeFora` fill the element with text.
     rules: {
       '@angular-eslint/template/elements-content': [
         'error',

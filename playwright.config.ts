@@ -7,24 +7,25 @@ export default defineConfig({
   outputDir: 'test-results',
   globalSetup: './tests/setup.ts',
   fullyParallel: true,
-  // Each has a processor of its own; more of them do not get through sooner.
+  // One worker for each processor. More workers would not finish sooner.
   workers: '100%',
   projects: [
-    // They run in one worker and take minutes: last of all, everybody would wait for them.
+    // These tests run in one worker and take minutes. Start them first, or all other workers would wait for
+    // them at the end.
     { name: 'shared parts', testMatch: 'controls/**' },
     { name: 'app', testIgnore: 'controls/**' },
   ],
   forbidOnly: !!process.env.CI,
-  // The report names as flaky whatever needs its second try there.
+  // A test that passes only at the second attempt is reported as flaky.
   retries: process.env.CI ? 1 : 0,
   reporter: 'list',
-  // Machines are busy at times; nothing waits longer than it must.
+  // Long time limits, for busy machines. A test never waits longer than it must.
   timeout: 90_000,
   expect: { timeout: 10_000 },
   use: {
-    // What can't be tapped is told before the test's own time is over.
+    // Shorter than a test's own time limit, so that the report names the element that can't be tapped.
     actionTimeout: 30_000,
-    // A small phone in São Paulo.
+    // The size of a small phone.
     viewport: { width: 360, height: 740 },
     hasTouch: true,
     locale: 'pt-BR',
@@ -32,11 +33,13 @@ export default defineConfig({
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: {
       executablePath: findChromium({ preferShell: true }),
-      // A camera that moves, and nobody to ask for it. Options of a few tests alone would start workers anew.
+      // Simulate a camera, and allow its use without a question. The options are the same for all tests: with
+      // other options, Playwright would start new workers.
       args: [
         '--use-fake-device-for-media-stream',
         '--use-fake-ui-for-media-stream',
-        // Pages last for seconds: to compile them for speed takes longer than it saves.
+        // Don't optimise the page's code: each page lasts only seconds, and compiling takes longer than it
+        // saves.
         '--js-flags=--single-threaded,--max-semi-space-size=1,--no-sparkplug,--no-maglev,--no-opt',
       ],
     },

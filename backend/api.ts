@@ -141,8 +141,8 @@ export async function send({ isOpen, answer }: Route, call: AnyCall): Promise<Re
     const data = await answer(call);
     if (data instanceof Response) return data;
     const body = { data: data ?? null, hasNotifications: false, mensagem: null };
-    // Lets browsers store the answer, as a server does on which nobody has thought of that. The app must itself
-    // ask for fresh data.
+    // Lets browsers store the answer, as a carelessly configured server does. The app must itself ask for fresh
+    // data.
     const headers = { 'cache-control': 'private, max-age=600' };
     return Response.json(body satisfies ApiResponse, { headers });
   } catch (error) {

@@ -98,7 +98,7 @@ export interface Policy {
   fim: Dia;
 }
 
-/** Somebody whom the back end knows by name. */
+/** A person on record at the back end, with or without an account in the app. */
 export interface Account {
   person: Person;
   /** What this member is good for when you try the app. */

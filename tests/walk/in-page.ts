@@ -25,7 +25,8 @@ export async function openInApp({ address, records, above }: Opening): Promise<v
   const wasThere = location.pathname === pathname;
   // Close the open windows: a question that waits for an answer would keep its page open.
   for (const modal of document.querySelectorAll<Modal>('ion-modal')) await modal.dismiss();
-  // Count one page further, as the router does: a page that refuses to be left then finds its way back.
+  // Raise the router's page number by one, as the router does. It needs the right number to go back if the page
+  // on screen refuses to be left.
   const { ɵrouterPageId = 0, trilha = [location.pathname] } = (history.state ?? {}) as {
     ɵrouterPageId?: number;
     trilha?: string[];

@@ -43,8 +43,8 @@ function config(ambiente: Ambiente) {
       allowMixedContent: trial,
       includePlugins: Object.keys(pluginPackages('android')),
       minWebViewVersion: oldestWebView,
-      // Otherwise Android sends no more positions five minutes after the screen was switched off. This bridge
-      // is also open to other sites' pages: MainActivity.java closes it to them.
+      // Without this bridge, Android sends no more positions five minutes after the screen was switched off.
+      // The bridge is also open to other sites' pages: MainActivity.java closes it to them.
       useLegacyBridge: true,
     },
     ios: {

@@ -68,7 +68,7 @@ export class Texts {
       case ts.SyntaxKind.BarBarToken:
       case ts.SyntaxKind.QuestionQuestionToken: {
         const texts = this.of(left);
-        // `unknown || ''`: the empty text is no further path.
+        // Leave out the empty text of `unknown || ''`: it names no picture.
         const others = this.of(right).filter((text) => text || !texts.includes(anything));
         return [...texts, ...others];
       }

@@ -20,7 +20,7 @@ export interface Bill {
 /** A product that a member pays for, with its monthly bills. */
 export interface Billed {
   line: Line;
-  /** Of the person whose product it is: the member may pay for somebody else's. */
+  /** The CPF of the person whose product it is: the member may pay for somebody else's. */
   cpf: string;
   /** The number of the contract or policy. */
   numero: string;

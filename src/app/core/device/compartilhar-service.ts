@@ -63,8 +63,8 @@ export class CompartilharService {
   }
 
   /**
-   * The same, for a page without an error text of its own: shows a toast when sharing fails. Gives whether the
-   * member has shared. If they close the share sheet, there is no toast.
+   * Like `compartilhar`, for a page without an error text of its own: shows a toast when sharing fails. Gives
+   * whether the member has shared. If they close the share sheet, there is no toast.
    */
   async compartilharOuAvisar(oQue: Compartilhamento): Promise<boolean> {
     try {

@@ -1,6 +1,6 @@
 /** The real type of a file, taken from its content. Its name and its server may be wrong. */
 export interface FormatoDeArquivo {
-  /** The extensions that such a file may have. A file with any other one gets the first of these. */
+  /** The extensions of this format. A file with any other extension gets the first of these. */
   extensoes: readonly string[];
   tipo: string;
 }

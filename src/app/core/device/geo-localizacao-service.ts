@@ -47,7 +47,7 @@ export class GeoLocalizacaoService {
     }
   }
 
-  /** The same on a phone. In a browser always null. */
+  /** Like `obterCoordenadaAtual`, but always null in a browser. */
   async obterCoordenadaAtualComGPS(pedirAtivacao = true): Promise<Coordenada | null> {
     const pode = ehDispositivo() && (await this.podeUsar(pedirAtivacao));
     return pode ? this.obterCoordenadaAtual() : null;

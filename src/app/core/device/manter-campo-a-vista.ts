@@ -8,8 +8,8 @@ export function manterCampoAVista(): void {
     const encolheu = innerHeight < altura;
     altura = innerHeight;
     const campo = document.activeElement;
-    // Only when the window gets smaller: when the member closes the keyboard, Android leaves the focus in the
-    // field, and the page must not scroll.
+    // Scroll only when the window gets smaller: when the member closes the keyboard, Android leaves the focus
+    // in the field, and the page must not move.
     if (!encolheu || !campo?.matches('input, textarea')) return;
     campo.scrollIntoView({ block: ehBusca(campo) ? 'start' : 'center' });
   });

@@ -93,7 +93,8 @@ export class NavegadorInternoService {
           // If the web view had a process of its own, Android might freeze the app behind it. The app would
           // then not be told which URLs are opened.
           android: { ...android, allowZoom: false, isIsolated: false },
-          // Otherwise iPhones show the picture of a camera in a player that covers the page.
+          // Without `allowInLineMediaPlayback`, iPhones show the camera's picture in a player that covers the
+          // page.
           iOS: { ...iOS, allowInLineMediaPlayback: true },
         },
       });

@@ -173,7 +173,9 @@ export function motivoDaFalha(erro: unknown): string {
   return 'O arquivo é grande demais. Envie um menor.';
 }
 
-/** With these, a gateway says that it has lost the back end, which may still be at work on the request. */
+/**
+ * With these statuses, a gateway says that it has lost the back end, which may still be at work on the request.
+ */
 const DO_CAMINHO = [408, 502, 503, 504];
 
 /** How Chromium, Firefox and Safari report that code which loads on first use could not be loaded. */

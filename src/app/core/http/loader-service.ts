@@ -58,7 +58,7 @@ export class LoaderService {
    * leaves.
    */
   deixarLivre(pagina: object, livre: boolean): void {
-    // Several pages at a time: the next page enters before the last one leaves.
+    // Keep a set of pages: the next page enters before the last one leaves.
     if (livre) {
       this.paginasLivres.add(pagina);
       void this.dismiss();
@@ -125,7 +125,7 @@ export class LoaderService {
 export function deixarLivreDurante(esperando: () => boolean): void {
   const loaderService = inject(LoaderService);
   const pagina = {};
-  // Not the component's own injector, whose effects don't run while another page covers this one.
+  // Use the app's injector: the effects of a component don't run while another page covers it.
   const vigia = effect(() => loaderService.deixarLivre(pagina, esperando()), {
     injector: inject(EnvironmentInjector),
   });

@@ -11,8 +11,8 @@ import { ehAnoUm } from '#core/text/dia';
 import type { Interceptor } from './interceptor';
 
 /**
- * Fields that hold the number of a person, a contract or a document. The whole app treats them as texts. The
- * list has no amounts and no counts. Nor has it codes that some record stores, and sends back, as a number.
+ * Fields that hold the number of a person, a contract or a document. The whole app treats them as texts. Don't
+ * add amounts, counts, or codes that some record stores, and sends back, as a number.
  */
 const TEXTOS = new Set(
   `

@@ -96,7 +96,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     if (membro !== this.membro) return;
 
     const conhecidos = comRamos && !ramos ? this.ramosConhecidos() : [];
-    // Only a new list takes known branches away from the member. Without one they stay, and `erro` is true.
+    // Without a new list, the member keeps the branches that are already known, and `erro` is true.
     const erro = ramos === undefined || conhecidos.length > 0;
     const novas = [
       ...(kovat ? [AreaInternaApp.KOVAT] : []),

@@ -11,8 +11,8 @@ import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-se
 
 /**
  * Remembers for whom a request is, from its first page until it is sent. That is the person who was selected at
- * the beginning, even if the member selects another one meanwhile. The first page creates this object and hands
- * it to the next one with the other records.
+ * the beginning, even if the member selects another one before the end. The first page creates this object and
+ * hands it to the next page with the other records.
  *
  *     readonly para = new PessoaDoPedido();
  *

@@ -121,7 +121,7 @@ export class RefreshTokenService {
 
   /**
    * For browsers. The back end may take each refresh token only once: so only one tab renews the session. The
-   * others take over the new session, even a tab that was asleep meanwhile.
+   * other tabs take over the new session, even a tab that was asleep during the renewal.
    */
   private async renovarNaVez(): Promise<RespostaLogin | null> {
     const token = this.authService.currentUserValue?.token;

@@ -16,7 +16,7 @@ export interface ModalProps {
   doAplicativo?: true;
   /** Only an explicit false hides the close button. */
   showCloseButton?: boolean;
-  /** With these the modal becomes a small form. */
+  /** Fields, which turn the modal into a small form. */
   inputs?: ModalInput[];
   mensagem?: ModalMensagem;
   actions?: ModalAction[];

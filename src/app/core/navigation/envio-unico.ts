@@ -99,7 +99,7 @@ export class EnvioUnico {
     return this.executar(() => respostaAceita(pedido));
   }
 
-  /** The same for a change whose accepted answer may be empty. */
+  /** Like `fazer`, for a change whose accepted answer may be empty. */
   gravar<T extends ApiResponse | null>(
     pedido: Observable<T>,
   ): Promise<{ resposta: T } | undefined> {
@@ -108,7 +108,7 @@ export class EnvioUnico {
     }));
   }
 
-  /** The same for what takes several requests. */
+  /** Like `fazer`, for something that takes several requests. */
   async executar<T>(trabalho: () => Promise<T>): Promise<T | undefined> {
     if (this.enviando()) return undefined;
     const sessao = this.fimDeSessao.encerradas;

@@ -128,8 +128,8 @@ export class NavegacaoService {
   }
 
   /**
-   * The same, if the current page shows the outcome itself. Until the other pages have closed, the back buttons
-   * of the phone and the browser do nothing, so that they can't lead there.
+   * Like `concluir`, for a page that shows the outcome itself. Until the other pages have closed, the back
+   * buttons of the phone and the browser do nothing, so that they can't lead there.
    */
   async concluirAqui(sobre = '/'): Promise<void> {
     const { url } = this.router;

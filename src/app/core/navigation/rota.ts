@@ -44,7 +44,10 @@ export interface Rota {
   aposLogin?: (ambiente: Ambiente) => boolean;
   /** Open without a login. */
   aberta?: true;
-  /** No link or message may open it, because it would end or block the session of the member who taps there. */
+  /**
+   * No link or message may open this page, because it would end or block the session of the member who taps
+   * there.
+   */
   soDoApp?: true;
   /** The page says that something has been sent. Only the page that sends it may open this one, not a URL. */
   desfecho?: true;

@@ -86,8 +86,8 @@ export function cuidarDasJanelas(): void {
 }
 
 /**
- * Ionic hides the page beneath a window from screen readers, but no other window: without this they would read
- * on in a form beneath its calendar, and send it.
+ * Ionic hides the page below a window from screen readers, but no other window. Without this function they
+ * would read on in a form below its calendar, and could send the form.
  */
 function soADeCima(): void {
   let pilha: Element[] = [];

@@ -100,7 +100,7 @@ export class InicioService {
 
   private async abrirPrimeiraPlataforma(): Promise<void> {
     const homePrimeiro = await this.plataformasService.tratarConfiguracoesApp();
-    // Only now, after the requests that the home itself waits for.
+    // Renew the stored CMS sections only now, after the requests that the home itself waits for.
     if (ehSingular()) void this.areaSecaoService.obterSecoes(true);
     if (homePrimeiro) this.deepLinkService.verificarRotasDeeplink();
   }

@@ -221,7 +221,7 @@ export interface SolicitacaoAceita {
 
 /** Who took part in a surgery. */
 export interface MembroDaEquipe {
-  /** The role's code. */
+  /** The code of the person's role, such as surgeon. */
   codigo: Codigo;
   /** What this person was paid, as the member has typed it. */
   valor: string;

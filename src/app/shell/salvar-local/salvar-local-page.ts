@@ -96,8 +96,8 @@ export class SalvarLocalPage extends BaseFormPage implements OnInit {
       this.enderecoStore.select(IDENTIFICADOR);
     this.addSubscriptions(
       entradas.subscribe((entrada) => {
-        // A saved place may have no address. Take it over all the same, so that it is changed and not saved as
-        // a new one.
+        // A saved place may have no street address. Load it into the form all the same, so that it is changed
+        // and not saved as a new place.
         if (entrada?.description || entrada?.id) void this.receber(entrada);
       }),
       // If there is no address, open the picker. Wait until this page has finished opening, and do nothing if

@@ -95,8 +95,8 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
   });
 
   /**
-   * For members without a card of their own, who only pay for the dental plans of others: they choose one of
-   * these.
+   * For members without a card of their own, who only pay for the dental plans of others: the cards of those
+   * plans. The member chooses one.
    */
   protected readonly pagos = recurso({
     params: () =>

@@ -23,7 +23,7 @@ export class BotaoBiometriaComponent {
 
   /** A log-in is running, by this button or by the form: start no second one. */
   readonly ocupado = model(false);
-  /** Asked again when the network comes or goes: the tenant's setting comes from the back end. */
+  /** Checked again when the network comes or goes: the tenant's setting comes from the back end. */
   protected readonly habilitarAutenticacaoBiometrica = toSignal(
     inject(NetworkAvaliableService)
       .getBehavior()

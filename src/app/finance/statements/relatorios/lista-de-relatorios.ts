@@ -5,7 +5,7 @@ export interface TipoDeRelatorio {
   nome: string;
   descricao: string;
   icone: string;
-  /** The path below "/produtos". The line's word comes after it. */
+  /** The path below "/produtos". The name of the product line comes after it. */
   rota: string;
   ramos: readonly string[];
   /** What the member chooses before the report opens. */

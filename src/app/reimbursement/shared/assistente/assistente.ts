@@ -62,7 +62,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
   abstract readonly passos: Signal<readonly Passo[]>;
   /** The home of the product line's reimbursements. */
   protected abstract readonly raiz: string;
-  /** The end of the event's name that a tap on "Próximo" logs. */
+  /** The end of the name of the analytics event that a tap on "Próximo" logs. */
   protected readonly evento?: string;
   /** Tells the member what is lost by leaving, if that is not everything. */
   protected readonly perda?: string;
@@ -162,7 +162,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
 
   /** Called once the request was sent, to give up what was made for it alone, such as a face check. */
   protected aoEnviar(): void {
-    // Most requests have nothing to give up.
+    // Most requests have nothing that was made for them alone.
   }
 
   protected podeSair(): boolean {

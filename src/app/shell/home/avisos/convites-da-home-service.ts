@@ -127,7 +127,7 @@ export class ConvitesDaHomeService {
     this.vezDoBemEstar.set(!jaAcessou && !ehSeguradora() && VEZES_BEM_ESTAR.includes(antes));
   }
 
-  /** Only to members who have accepted the privacy policy. */
+  /** Invites only members who have accepted the privacy policy. */
   private async exibirModalConhecerBemEstar(): Promise<void> {
     const lgpdServiceBrantis = await this.lgpdServiceBrantis();
     if (!(await dadosOuNada(lgpdServiceBrantis.getPoliticaPrivacidade()))) return;

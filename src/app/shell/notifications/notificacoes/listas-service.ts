@@ -114,7 +114,7 @@ export class ListasService {
     const itens = new Map<string, Notificacao>();
     for (const pendente of pendentes) {
       const { document } = pendente.permissionFrom;
-      // One for each person, whatever the number of plans.
+      // One invitation for each person who shares, whatever the number of their plans.
       if (!itens.has(document)) itens.set(document, this.criarCompartilhada(pendente));
     }
     this.compartilhadas.set([...itens.values()]);
@@ -190,7 +190,9 @@ function espelhar(avisos: readonly SnackbarItem[]): Notificacao[] {
   }));
 }
 
-/** Shortens the text in the notice itself, because the home has no room for more either. */
+/**
+ * Shortens the text in the notice itself: the home, which shows the same notice, has no room for more either.
+ */
 function encurtar({ action }: SnackbarItem): void {
   if (action.label) action.label = action.label.slice(0, MAXIMO_TITULO);
   else action.description = action.description?.slice(0, MAXIMO_TEXTO);

@@ -19,7 +19,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { linhaDoAcesso } from '../../home/acesso-rapido/aparencia-do-acesso';
 
-/** The home without a connection: what the phone itself still knows. */
+/** The home in offline mode. It leads only to what is stored on the phone: the member cards. */
 @Component({
   selector: 'modo-offline',
   imports: [GenericHeaderComponent, IonContent],

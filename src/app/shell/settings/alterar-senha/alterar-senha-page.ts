@@ -81,7 +81,7 @@ export class AlterarSenhaPage extends BaseFormPage {
           next: ({ data }) => {
             if (data && !data.habilitarSenhaForteCadastroRecuperacao) this.aceitarQualquerSenha();
           },
-          // Keep the strict rules for the password.
+          // If the settings can't be read, the strict rules for the password stay.
           error: (erro: unknown) => console.warn(erro),
         }),
     );
@@ -136,7 +136,7 @@ export class AlterarSenhaPage extends BaseFormPage {
     }
   }
 
-  /** Above the buttons at the foot of the page. */
+  /** Shows the toast above the buttons at the foot of the page. */
   private avisarSeguradora(title: string, color: 'danger' | 'success'): void {
     this.toastDezevizService.showToast({ title, color, toastPosition: 'md-bottom' });
   }

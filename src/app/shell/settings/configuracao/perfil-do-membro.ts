@@ -138,7 +138,7 @@ export class PerfilDoMembro {
   );
   readonly permiteDelecaoConta = COM_EXCLUSAO.includes(environment.tenant);
 
-  /** After the member has rated the app. */
+  /** Call this after the member has rated the app. */
   recarregarAvaliacao(): void {
     this.avaliacao.reload();
   }

@@ -11,7 +11,7 @@ export class PoliticasService {
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  /** The insurers' is a page of the back end. */
+  /** The insurers' privacy policy is a page of the back end, the cooperatives' a page of the app. */
   get politicaEUmLink(): boolean {
     return ehSeguradora();
   }

@@ -146,7 +146,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     }));
   });
 
-  /** The action that leads on with the consultation. Its button is always in view, at the bottom. */
+  /** The action for the next step of the consultation. Its button is always in view, at the bottom. */
   protected readonly principal = computed(() =>
     this.acoes().find(({ acao }) => acao !== 'reagendar' && acao !== 'cancelar'),
   );

@@ -17,7 +17,7 @@ import { anunciarControle } from './em-foco';
     '[class.is-disabled]': 'desativado()',
     // Keep the id off the host: it belongs to the native element inside, which the label points to.
     '[attr.id]': 'null',
-    // Without this, browsers show the title a second time, as a hint.
+    // Remove the attribute: browsers would show the title a second time, as a tooltip.
     '[attr.title]': 'null',
     // Always set, also with `[formControl]`: the page finds the field by this attribute.
     '[attr.formcontrolname]': 'nomeDoControle()',

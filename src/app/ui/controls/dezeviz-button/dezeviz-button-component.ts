@@ -6,7 +6,7 @@ import { Component, booleanAttribute, input, output } from '@angular/core';
   templateUrl: './dezeviz-button-component.html',
   styleUrl: './dezeviz-button-component.scss',
   host: {
-    // Without this, browsers show the title a second time, as a hint.
+    // Remove the attribute: browsers would show the title a second time, as a tooltip.
     '[attr.title]': 'null',
     '[class.--table]': '!ignoreResize()',
     '[class.is-inline]': 'expand() !== "block" && expand() !== "full"',

@@ -44,7 +44,7 @@ const LIMITE = 75;
   templateUrl: './list-dezeviz-component.html',
   styleUrl: './list-dezeviz-component.scss',
   host: {
-    // Without this, browsers show the title a second time, as a hint.
+    // Remove the attribute: browsers would show the title a second time, as a tooltip.
     '[attr.title]': 'null',
     '[class]': 'classes()',
   },

@@ -40,7 +40,7 @@ const ESPERA = 900;
       (clear)="clear.emit()"
     />
   `,
-  // Without this, browsers show the title a second time, as a hint.
+  // Remove the attribute: browsers would show the title a second time, as a tooltip.
   host: { '[attr.title]': 'null' },
 })
 export class SearchBarHeaderComponent {

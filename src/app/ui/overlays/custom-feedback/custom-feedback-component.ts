@@ -15,7 +15,7 @@ type Estilo = Record<string, string>;
   styleUrl: './custom-feedback-component.scss',
   host: {
     role: 'status',
-    // Without this, browsers show the title a second time, as a hint.
+    // Remove the attribute: browsers would show the title a second time, as a tooltip.
     '[attr.title]': 'null',
   },
 })

@@ -100,7 +100,8 @@ export class BuscaCorvinaPage {
         rede: '',
         nomePrestador: '',
         plano: '',
-        // The detailed tab has no such switch: what can't be seen must not narrow its search.
+        // The detailed tab has no switch for urgent care: a switch that can't be seen must not narrow its
+        // search.
         urgenciaEmergencia: this.urgenciaEmergencia() && !this.detalhada(),
       },
     });

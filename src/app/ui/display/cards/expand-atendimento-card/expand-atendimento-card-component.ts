@@ -37,7 +37,7 @@ const MARCAS: Record<string, [line: string, icone: string] | undefined> = {
     </expand-card>
   `,
   styles: ':host { display: block }',
-  // Without this, browsers show the title a second time, as a hint.
+  // Remove the attribute: browsers would show the title a second time, as a tooltip.
   host: { '[attr.title]': 'null' },
 })
 export class ExpandAtendimentoCardComponent {

@@ -8,7 +8,7 @@ import { Component, booleanAttribute, input, linkedSignal, output } from '@angul
   selector: 'expand-card',
   templateUrl: './expand-card-component.html',
   styleUrls: ['../recolher.scss', './expand-card-component.scss'],
-  // Without this, browsers show the title a second time, as a hint.
+  // Remove the attribute: browsers would show the title a second time, as a tooltip.
   host: { '[attr.title]': 'null' },
 })
 export class ExpandCardComponent {

@@ -44,7 +44,7 @@ export interface BotaoDoDestaque {
   styleUrl: './highlight-card-component.scss',
   // The styles must reach the page's own content, in which the values stand.
   encapsulation: ViewEncapsulation.None,
-  // Without this, browsers show the title a second time, as a hint.
+  // Remove the attribute: browsers would show the title a second time, as a tooltip.
   host: { '[attr.title]': 'null' },
 })
 export class HighlightCardComponent {

@@ -26,7 +26,7 @@ import type { HeaderAction } from '#ui/display/headers/header-action';
       }
     </generic-header>
   `,
-  // Without this, browsers show the title a second time, as a hint.
+  // Remove the attribute: browsers would show the title a second time, as a tooltip.
   host: { '[attr.title]': 'null' },
 })
 export class CustomHeaderComponent {

@@ -1,6 +1,6 @@
 import { Component, computed, input, linkedSignal, output } from '@angular/core';
 
-/** The part of the slides that the footer needs to move on. */
+/** The method of `app-slides` that the footer's button calls. */
 export interface Slides {
   slideNext(): unknown;
 }
