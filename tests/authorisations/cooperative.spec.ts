@@ -160,5 +160,8 @@ test('a request whose connection breaks is not shown as sent, and keeps what was
     dataAgendamento: '',
     medico: 'João Sá',
     carteira: '08650001234567000',
+    exames: [{ nome: 'nota.pdf', base64: `data:application/pdf;base64,${btoa('%PDF-1.4')}` }],
   });
+  // On a poor line each document takes its time: it travels in the request alone.
+  expect(enviados(backend, '/arquivos')).toEqual([]);
 });

@@ -96,7 +96,7 @@ test.describe('for a form', () => {
     entrar,
   }) => {
     await entrar();
-    await page.goto('/produtos/autorizacoes-solicitar');
+    await page.goto('/secao-envio-arquivos/616');
     const buffer = asTaken(await picture(page, 'image/jpeg', 3000, 1500));
     await botao(page.locator('custom-input-file').first(), /^Anexar/).click();
     const chooser = page.waitForEvent('filechooser');
@@ -113,7 +113,7 @@ test.describe('for a form', () => {
     entrar,
   }) => {
     await entrar();
-    await page.goto('/produtos/autorizacoes-solicitar');
+    await page.goto('/secao-envio-arquivos/616');
     const photo = asTaken(await picture(page, 'image/jpeg', 4000, 3000));
     const drawing = await picture(page, 'image/png', 200, 100);
     const megabyte = Buffer.alloc(1_048_576);
@@ -122,13 +122,13 @@ test.describe('for a form', () => {
       { name: 'recibo.jpeg', mimeType: 'image/jpeg', buffer: Buffer.concat([photo, megabyte]) },
       { name: 'logo.png', mimeType: 'image/png', buffer: drawing },
       { name: 'laudo.pdf', mimeType: 'application/pdf', buffer: report },
-      { name: 'IMG_1.heic', mimeType: 'image/heic', buffer: Buffer.alloc(11 * 1_048_576) },
+      { name: 'IMG_1.heic', mimeType: 'image/heic', buffer: Buffer.alloc(5 * 1_048_576) },
     ];
     await botao(page.locator('custom-input-file').first(), /^Anexar/).click();
     const chooser = page.waitForEvent('filechooser');
     await botao(page, 'Selecionar um arquivo').click();
     await (await chooser).setFiles(files);
-    await expect(botao(page, 'IMG_1.heic Maior que 10 MB. Remova e envie um menor.')).toBeVisible();
+    await expect(botao(page, 'IMG_1.heic Maior que 4 MB. Remova e envie um menor.')).toBeVisible();
 
     const sent = enviados(backend, '/arquivos') as { nome: string; base64: string }[];
     expect(sent.map(({ nome }) => nome)).toEqual(['recibo.jpg', 'logo.png', 'laudo.pdf']);

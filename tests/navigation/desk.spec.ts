@@ -26,6 +26,16 @@ test('whoever has a mouse and a keyboard types at once, and scrolls from the hea
   await expect(greeting).toBeInViewport();
 });
 
+test('a key scrolls one screenful, also after a click on a text', async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/orbel/home');
+  await page.getByRole('heading', { name: 'Olá, Marina' }).click();
+  for (const next of ['Acesso rápido', 'Clube de Vantagens']) {
+    await page.keyboard.press('PageDown');
+    await expect(page.getByRole('heading', { name: next, exact: true })).toBeInViewport();
+  }
+});
+
 test('Enter in a field presses the main button, and held down it skips no step', async ({
   page,
   entrar,

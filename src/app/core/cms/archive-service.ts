@@ -60,7 +60,7 @@ export class ArchiveService {
 
   /** A file that was attached just now opens from memory, even without a network. */
   async abrirAnexo({ nome, base64, url }: ArquivoAnexado): Promise<void> {
-    if (base64) await this.downloadBase64PDFOpenFile(base64, nome);
+    if (base64) await this.abrir(nome, () => this.gravarBase64(base64, nome), { jaTem: true });
     else if (url) await this.downloadOpenFile(url, nome);
   }
 
@@ -112,7 +112,7 @@ export class ArchiveService {
       /^https?:/.test(data)
         ? this.downloadEndGetPathFile(data, nome, 'pdf')
         : this.gravarBase64(data, nome);
-    await this.abrir(nome, obter, () => this.mostrarTextos(sucesso));
+    await this.abrir(nome, obter, { depois: () => this.mostrarTextos(sucesso) });
   }
 
   /**
@@ -162,7 +162,7 @@ export class ArchiveService {
   private async abrir(
     chave: string,
     obter: () => Promise<string>,
-    depois?: () => Promise<unknown>,
+    { depois, jaTem }: { depois?: () => Promise<unknown>; jaTem?: boolean } = {},
   ): Promise<void> {
     if (this.abrindo.has(chave)) return;
     this.abrindo.add(chave);
@@ -172,7 +172,7 @@ export class ArchiveService {
       arquivo = await obter();
       // The member has logged out while the document was loading: don't open it for the next one.
       if (saiu()) return;
-      await this.arquivos.abrir(arquivo);
+      await this.arquivos.abrir(arquivo, jaTem);
       await depois?.();
     } catch (erro) {
       console.warn('O documento não abriu:', erro);

@@ -11,6 +11,13 @@ const oferta = ['O documento está pronto'];
 it.each([
   ['downloads it where no page shows it', { pdfViewerEnabled: false }, ['extrato.pdf'], [], 0],
   ['downloads it at a desk', { pdfViewerEnabled: true, mouse: true }, ['extrato.pdf'], [], 0],
+  [
+    'offers its page at a desk too if the member has the file already',
+    { pdfViewerEnabled: true, mouse: true, jaTem: true },
+    [],
+    oferta,
+    1,
+  ],
   ['offers its page once it is there', { pdfViewerEnabled: true }, [], oferta, 1],
   [
     'offers the share sheet on the home screen of an iPhone',
@@ -36,7 +43,7 @@ it.each([
   });
   const arquivos = TestBed.inject(ArquivosService);
 
-  await arquivos.abrir(await arquivos.gravar('extrato.pdf', btoa('%PDF-')));
+  await arquivos.abrir(await arquivos.gravar('extrato.pdf', btoa('%PDF-')), 'jaTem' in navegador);
 
   expect(baixados).toEqual(baixa);
   expect(presentModal.mock.calls.map(([{ title }]) => title)).toEqual(oferece);

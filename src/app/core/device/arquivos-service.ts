@@ -76,9 +76,10 @@ export class ArquivosService {
 
   /**
    * Opens a written file in the phone's viewer, or in a new tab. The file is downloaded if the browser can't
-   * show its type, or if it is a PDF on a computer. Files on the web open in a browser.
+   * show its type, or if it is a PDF on a computer, unless the member already has the file (`jaTem`). Files on
+   * the web open in a browser.
    */
-  async abrir(endereco: string): Promise<void> {
+  async abrir(endereco: string, jaTem = false): Promise<void> {
     if (ehDispositivo()) {
       if (/^https?:/.test(endereco)) return this.navegador.abrir(endereco);
       const { FileViewer } = await import('@capacitor/file-viewer');
@@ -86,7 +87,7 @@ export class ArquivosService {
       return;
     }
     const arquivo = this.noNavegador.get(endereco);
-    if (arquivo && !abreEmAba(arquivo)) await this.baixar(arquivo);
+    if (arquivo && !abreEmAba(arquivo, jaTem)) await this.baixar(arquivo);
     else await this.novaAba.abrir(endereco, PRONTO);
   }
 
@@ -146,12 +147,12 @@ async function passageiros(): Promise<DeleteFileOptions[]> {
   return (await Promise.all(listas)).flat();
 }
 
-function abreEmAba({ type }: File): boolean {
+function abreEmAba({ type }: File, jaTem: boolean): boolean {
   if (soCompartilha()) return false;
   // With a mouse a PDF is downloaded: a tab would save it under the name of its blob URL.
-  const comMouse = matchMedia('(hover: hover) and (pointer: fine)').matches;
+  const baixa = !jaTem && matchMedia('(hover: hover) and (pointer: fine)').matches;
   return type === 'application/pdf'
-    ? navigator.pdfViewerEnabled && !comMouse
+    ? navigator.pdfViewerEnabled && !baixa
     : type.startsWith('image/');
 }
 

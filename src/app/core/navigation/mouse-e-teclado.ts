@@ -95,7 +95,7 @@ function campoVazio(): HTMLElement | undefined {
   return [...campos].find((campo) => !campo.value && campo.getClientRects().length);
 }
 
-function rolar({ key, shiftKey }: KeyboardEvent): void {
+function rolar(evento: KeyboardEvent): void {
   const parte = rolagem();
   if (!parte) return;
   const tela = 0.9 * parte.clientHeight;
@@ -104,11 +104,16 @@ function rolar({ key, shiftKey }: KeyboardEvent): void {
     ArrowUp: -40,
     PageDown: tela,
     PageUp: -tela,
-    ' ': shiftKey ? -tela : tela,
+    ' ': evento.shiftKey ? -tela : tela,
     End: parte.scrollHeight,
     Home: -parte.scrollHeight,
   };
-  parte.scrollBy(0, passos[key] ?? 0);
+  const passo = passos[evento.key];
+  if (!passo) return;
+  // After a click on a text no element has the focus, but the browser scrolls too. Together they would leave a
+  // screenful out.
+  evento.preventDefault();
+  parte.scrollBy(0, passo);
 }
 
 /** The element that scrolls: in the window in front, or else on the page. */

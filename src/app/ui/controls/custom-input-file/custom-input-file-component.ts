@@ -39,8 +39,8 @@ const NOTAS: Record<string, string | undefined> = {
 
 /**
  * The attachments of a form, from the camera or the phone's files. Each file is uploaded at once, and the form
- * sends only its URL. A file that is too large or of the wrong type stays in the list with its error, and keeps
- * the form invalid until the member removes it.
+ * sends only its URL, unless it is set to `comConteudo`. A file that is too large or of the wrong type stays in
+ * the list with its error, and keeps the form invalid until the member removes it.
  */
 @Component({
   selector: 'custom-input-file',
@@ -72,6 +72,8 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
   readonly dezeviz = input(false, { transform: booleanAttribute });
   readonly readonly = input(false, { transform: booleanAttribute });
   readonly loading = input(false, { transform: booleanAttribute });
+  /** For a form that sends the files' content itself. Don't upload them before: they would be sent twice. */
+  readonly comConteudo = input(false, { transform: booleanAttribute });
   readonly required = input(false, { transform: booleanAttribute });
   readonly hideAsterisk = input(false, { transform: booleanAttribute });
   readonly showOpcionalLabel = input(false, { transform: booleanAttribute });
@@ -151,7 +153,7 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
     // Mark the form as changed while the upload still runs: the member would lose the files by leaving the
     // page.
     if (bons.length) this.controle()?.markAsDirty();
-    void this.envio.enviar(bons, this.acrescentar);
+    void this.envio.enviar(bons, this.acrescentar, this.comConteudo());
   }
 
   /**

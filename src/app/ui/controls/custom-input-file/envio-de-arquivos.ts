@@ -26,7 +26,12 @@ export class EnvioDeArquivos {
     inject(DestroyRef).onDestroy(() => this.cancelar());
   }
 
-  async enviar(arquivos: ArquivoEscolhido[], aoChegar: (arquivo: ArquivoAnexado) => void) {
+  /** With `soLer` the files are only read, not uploaded: the form sends their content itself. */
+  async enviar(
+    arquivos: ArquivoEscolhido[],
+    aoChegar: (arquivo: ArquivoAnexado) => void,
+    soLer = false,
+  ): Promise<void> {
     const envios = arquivos.map(({ nome, tamanho, ler }) => ({
       nome,
       tamanho: signal(tamanho),
@@ -35,14 +40,18 @@ export class EnvioDeArquivos {
       removido: new Subject<void>(),
     }));
     this.emAndamento.update((outros) => [...outros, ...envios]);
-    for (const envio of envios) await this.tentar(envio, aoChegar);
+    for (const envio of envios) await this.tentar(envio, aoChegar, soLer);
   }
 
   /**
    * Uploads one file. If the member removes it before the end, the request is cancelled and `aoChegar` isn't
    * called.
    */
-  async tentar(envio: Envio, aoChegar: (arquivo: ArquivoAnexado) => void): Promise<void> {
+  async tentar(
+    envio: Envio,
+    aoChegar: (arquivo: ArquivoAnexado) => void,
+    soLer = false,
+  ): Promise<void> {
     const { nome, tamanho, ler, falha, removido } = envio;
     falha.set('');
     try {
@@ -52,7 +61,7 @@ export class EnvioDeArquivos {
       const ilegivel = () => ({ nome, tamanho: tamanho(), erros: { ilegivel: true } });
       const { blob, ...arquivo }: ArquivoLido = await ler().catch(ilegivel);
       if (!this.envios().includes(envio)) return;
-      if (!blob) {
+      if (!blob || soLer) {
         this.cancelar(envio);
         return aoChegar(arquivo);
       }
