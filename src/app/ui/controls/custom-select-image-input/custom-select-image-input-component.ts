@@ -41,6 +41,11 @@ const ESPERA = 100;
       min-height: var(--touch);
       font: var(--type-heading);
       overflow-wrap: anywhere;
+
+      /* The ring takes the arrow's place. */
+      &[aria-busy='true']::before {
+        inset-inline-end: 0;
+      }
     }
   `,
   host: { class: 'ui-field', '[class.is-disabled]': 'desativado()' },
