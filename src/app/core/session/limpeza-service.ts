@@ -15,6 +15,8 @@ const FICA_GUARDADO = [
   'GRAVACAO_DE_ATIVIDADE',
   'PRESTADORES_REEMBOLSO_STORE_KEY',
   'RASCUNHOS_DE_REEMBOLSO',
+  // The invitations that the member has closed.
+  'RECUSOU_',
   // What the member has been shown once is not shown again.
   'TOUR_GUIADO_VISTO_',
   'BEM_ESTAR_PRIMEIRO_ACESSO_ONBOARDING_',

@@ -9,6 +9,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { sessaoDeTeste } from '#test/sessao-de-teste';
+import { LimpezaService } from '#core/session/limpeza-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { dezeviz } from '../../../../../tenants/dezeviz';
@@ -127,6 +128,7 @@ it('never again offers the fingerprint to whoever has closed that offer', async 
   const respostas = { digital: of({ data: false }) };
   expect(await avisos([6], respostas)).toContain('autenticacaoBiometrica');
   TestBed.inject(SnackbarStore).snackbars.autenticacaoBiometrica.aoFechar!();
+  await TestBed.inject(LimpezaService).limpar([]);
   TestBed.resetTestingModule();
   expect(await avisos([6], respostas)).not.toContain('autenticacaoBiometrica');
 });
