@@ -311,10 +311,18 @@ test('an exam is asked for, once, and shows in the list', async ({ page, backend
   await expect(pedido(page, '88210501')).toContainText('Em análise');
 });
 
-test('an RT-PCR test needs no specialty, and may come with a report', async ({ page, backend }) => {
+test('an RT-PCR test needs no specialty, and stays that of the chosen person after a reload', async ({
+  page,
+  backend,
+}) => {
   // An accepted request may come without a protocol.
   backend.script('POST', `${api}/solicitacoes`, { body: { data: null, mensagem: 'Recebida.' } });
-  await page.goto(`${raiz}/solicitarCovid`);
+  await page.goto('/produtos/saude-seguradora-covid');
+  await page.getByRole('button', { name: 'Solicitar autorização de exame' }).click();
+  await page.getByText('Clara Lima Souza').click();
+  await expect(page).toHaveURL(`${raiz}/solicitarCovid`);
+  await expect(page.getByText('0 994 0004 41002703-0')).toBeVisible();
+  await page.reload();
   await escolherPrestador(page);
   await preencher(page, { 'Nome do profissional': 'Ana Reis', 'Número do conselho': '1234' });
   await escolher(page, 'Estado do conselho', 'Bahia');
@@ -323,5 +331,7 @@ test('an RT-PCR test needs no specialty, and may come with a report', async ({ p
   await botao(page, 'Solicitar').click();
   await botao(page, 'Solicitar outra autorização').click();
   await expect(page.getByRole('button', { name: 'Tipo de atendimento' })).toBeVisible();
-  expect(enviados(backend, '/solicitacoes')).toMatchObject([{ codigoEspecialidade: '16449' }]);
+  expect(enviados(backend, '/solicitacoes')).toMatchObject([
+    { codigoEspecialidade: '16449', codigoSegurado: '09940004410027030' },
+  ]);
 });

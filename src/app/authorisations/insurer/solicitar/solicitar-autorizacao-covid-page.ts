@@ -6,6 +6,7 @@ import { forkJoin, map, of } from 'rxjs';
 import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { AvaliacaoCardComponent } from '#ui/display/cards/avaliacao-card/avaliacao-card-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -32,6 +33,7 @@ import { FormularioDeSolicitacao } from './formulario-de-solicitacao';
     GenericHeaderComponent,
     IonContent,
     IonFooter,
+    NumeroCartaoPipe,
     SnackbarComponent,
     TitleCasePipe,
   ],
@@ -46,7 +48,8 @@ export class SolicitarAutorizacaoCovidPage extends FormularioDeSolicitacao {
   protected readonly paciente = recurso({
     stream: () => {
       const { segurado } = this.store.getSnapshot();
-      // After a reload the store is empty: load the patients.
+      // After a reload the store is empty: load the patients, and find the chosen one among them.
+      if (segurado) this.pacientesService.escolher(segurado);
       const pacientes = segurado ? of([segurado]) : this.pacientesService.carregar();
       return forkJoin([pacientes, soDados(this.autorizacaoService.getTiposAtendimento(true))]).pipe(
         map(([todos, tipos]) => {
