@@ -181,7 +181,7 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
     void this.aviso.confirmar(`Atividade${nome} adicionada com sucesso.`, 6000);
     if (this.destroyRef.destroyed) return;
     await this.navegacao.voltarPara('/zad-iziro/atividade', {
-      queryParams: { abrirListagem: true },
+      queryParams: { abrirListagem: new Date() },
     });
   }
 

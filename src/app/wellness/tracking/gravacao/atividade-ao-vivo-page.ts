@@ -183,7 +183,7 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
 
   protected async save(): Promise<void> {
     const fim = await this.janelas.abrir<FimDaGravacao>(SalvarAtividadeModalComponent, {}, false);
-    if (fim?.save || fim?.remove) this.sair(fim.save && { abrirListagem: true });
+    if (fim?.save || fim?.remove) this.sair(fim.save && { abrirListagem: new Date() });
   }
 
   protected initActivity(): void {

@@ -10,7 +10,7 @@ import { AplicativoService } from '#core/device/aplicativo-service';
 import { DispositivoService } from '#core/device/dispositivo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
-import { aoReabrir, aoVoltar } from '#core/navigation/ao-voltar';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -62,7 +62,8 @@ export class AtividadePage {
   private readonly modalService = inject(ModalService);
   private readonly navegacao = inject(NavegacaoService);
 
-  readonly abrirListagem = input<string>();
+  /** Set after a save. Each save gives a new value, so that the list opens again. */
+  readonly abrirListagem = input<unknown>();
 
   private readonly esporte = viewChild(BemEstarActivityCardSelectComponent);
   private readonly lista = viewChild(BemEstarAtividadesRecenteComponent);
@@ -115,8 +116,6 @@ export class AtividadePage {
     const logger = inject(EventLoggerService);
     logger.logPageView('atividade');
     if (environment.tenant === 'dezeviz') logger.logScreenView('registrar_inicio_BE');
-    // After a second save `abrirListagem` is the same as after the first, so `tab` doesn't change by itself.
-    aoReabrir(() => this.abrirListagem() && this.tab.set('recentes'));
     aoVoltar(() => this.acertarDatas());
     aoMudarDados(() => this.acertarDatas());
     void this.gravacao.recuperar();
