@@ -468,6 +468,11 @@ test('an activity is entered by hand, liked and commented on', async ({ page }) 
   await page.getByRole('slider').first().press('ArrowDown');
   await tocar(page, 'Confirmar');
   await tocar(page, 'Salvar atividade');
+  // The list opens after the save, not whenever the member comes back.
+  await texto(page, 'Nova atividade').click();
+  await tocar(page, 'Novo registro', 'Integrações', 'Voltar');
+  await expect(page.getByRole('button', { name: 'Iniciar atividade' })).toBeVisible();
+  await texto(page, 'Atividades recentes').click();
   await page
     .getByRole('article')
     .filter({ hasText: /Natação.*01:00h/ })

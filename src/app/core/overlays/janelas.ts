@@ -66,8 +66,8 @@ export function cuidarDasJanelas(): void {
   // On a slow phone a window may appear long after the tap that has opened it. And when a window closes, the
   // page below appears under the member's finger. In both cases a second tap would hit something else.
   for (const tipo of ['Modal', 'Popover']) {
-    document.addEventListener(`ion${tipo}WillPresent`, ignorarToqueDuplo);
-    document.addEventListener(`ion${tipo}WillDismiss`, ignorarToqueDuplo);
+    document.addEventListener(`ion${tipo}WillPresent`, () => ignorarToqueDuplo());
+    document.addEventListener(`ion${tipo}WillDismiss`, () => ignorarToqueDuplo());
   }
   // Most answers come at once. With its animations, the loading sign would cover the page longer than the
   // request takes.

@@ -64,6 +64,19 @@ describe('ModalService', () => {
     await modal.dismiss();
   });
 
+  it('lets no further tap open a second window while the code of the first one loads', async () => {
+    let chegar = (_conteudo: typeof Conteudo): void => undefined;
+    const carga = new Promise<typeof Conteudo>((resolve) => (chegar = resolve));
+    vi.spyOn(TestBed.inject(CONTEUDOS_MODAL)[0], 'carregar').mockReturnValue(carga);
+    vi.useFakeTimers();
+    const aberta = modalService.presentModal({});
+    vi.advanceTimersByTime(2000);
+    vi.useRealTimers();
+    expect(document.querySelector('.toque-duplo')).not.toBeNull();
+    chegar(Conteudo);
+    await (await aberta).dismiss();
+  });
+
   it('tells that it closed before any handler of the caller runs, and once', async () => {
     const ordem: string[] = [];
     const modal = await modalService.presentModal({}, 'alert', true, () => ordem.push('onDismiss'));

@@ -35,10 +35,11 @@ export class ModalService {
   ): Promise<HTMLIonModalElement> {
     const conteudo = this.conteudos.find(({ tipo }) => tipo === type);
     if (!conteudo) throw new Error(`Não há conteúdo para o modal "${type}"`);
-    ignorarToqueDuplo();
+    const carga = conteudo.carregar();
+    ignorarToqueDuplo(carga);
 
     const opcoes = {
-      component: await conteudo.carregar(),
+      component: await carga,
       componentProps: { props },
       cssClass: conteudo.classe,
       backdropDismiss,

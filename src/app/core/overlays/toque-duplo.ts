@@ -22,17 +22,22 @@ addEventListener(
  * Many people tap twice. Call this when a page, a window or the next step is about to open, and again when it
  * has opened. The second tap then does nothing. It would otherwise open the page twice, close it again, or
  * press the button that has appeared under the finger. A tap at another place works at once.
+ *
+ * If the code of the page or window must load first, give its promise: taps at this place do nothing until then.
  */
-export function ignorarToqueDuplo(): void {
+export function ignorarToqueDuplo(carga?: Promise<unknown>): void {
   clearTimeout(espera);
   Object.assign(escudo.style, { left: `${ultimo.x}px`, top: `${ultimo.y}px` });
   document.body.append(escudo);
   // Start to count when the new content can be seen. Taps from before, while the phone was busy drawing, arrive
   // earlier.
-  requestAnimationFrame(() => {
-    clearTimeout(espera);
-    espera = setTimeout(() => escudo.remove(), TOQUE_DUPLO);
-  });
+  const contar = () =>
+    requestAnimationFrame(() => {
+      clearTimeout(espera);
+      espera = setTimeout(() => escudo.remove(), TOQUE_DUPLO);
+    });
+  if (carga) void carga.then(contar, contar);
+  else contar();
 }
 
 /**
