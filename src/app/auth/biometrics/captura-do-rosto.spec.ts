@@ -170,12 +170,13 @@ it.each([
   expect(avancar).not.toHaveBeenCalled();
 });
 
-it('takes no more pictures, and opens nothing, once the member has left', async () => {
+it.each(['covered', 'closed'])('sends and opens nothing once the page is %s', async (fim) => {
   postar.mockReturnValue(of({ data: { id: 7 } }));
   const { fixture, iniciar } = await abrir(BiometriaFacialAutenticacaoPage);
   iniciar();
   await vi.advanceTimersByTimeAsync(1100);
-  (fixture.componentInstance as BiometriaFacialAutenticacaoPage).ionViewWillLeave();
+  if (fim === 'closed') fixture.destroy();
+  else (fixture.componentInstance as BiometriaFacialAutenticacaoPage).ionViewWillLeave();
   await vi.advanceTimersByTimeAsync(5000);
   expect(CameraAoVivo.prototype.fotografar).toHaveBeenCalledTimes(3);
   expect(postar).not.toHaveBeenCalled();
