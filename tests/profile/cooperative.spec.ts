@@ -154,12 +154,19 @@ test('what the family sees is saved at once, and taken back when that fails', as
   await expect(holder).toBeChecked();
   backend.script('POST', 'Configuracao/configuracao-visibilidade-usuario', { status: 500 });
   await own.click();
-  await page.locator('ion-modal').getByRole('button').first().click();
+  await tocar(page, 'Fechar');
   await expect(own).toBeChecked();
   // Before it saves, the app reads the present settings from the back end. Here, that fails.
   const family = 'Configuracao/configuracao-visibilidade-familia/:plan';
   backend.script('GET', family, { status: 500, times: 1 });
   await page.getByRole('radio', { name: 'Exibir todos os dependentes' }).click();
-  await page.locator('ion-modal').getByRole('button').first().click();
+  await tocar(page, 'Fechar');
+  await expect(holder).toBeChecked();
+  // A refusal without a reason is told too.
+  backend.script('POST', 'Configuracao/configuracao-visibilidade-familia', {
+    body: { data: null, hasNotifications: true },
+  });
+  await page.getByRole('radio', { name: 'Exibir todos os dependentes' }).click();
+  await expect(page.getByText('Não foi possível salvar agora')).toBeVisible();
   await expect(holder).toBeChecked();
 });

@@ -3,7 +3,7 @@ import { Service, inject } from '@angular/core';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehAndroid, ehDispositivo, ehIos } from '#core/config/plataforma';
 import { executar } from '#core/config/plugin';
-import { digitosTelefone, numeroParaLigar } from '#core/text/telefone';
+import { digitosTelefone, ehDeOutroPais, numeroParaLigar } from '#core/text/telefone';
 import { CompartilharService } from './compartilhar-service';
 import { enderecoInteiro, exigirEnderecoSeguro, seguirLink } from './no-navegador';
 import { NovaAbaService } from './nova-aba-service';
@@ -58,7 +58,8 @@ export class AplicativosExternosService {
   /** Adds the country code "55" to a Brazilian number with its area code. */
   conversarNoWhatsApp(telefone: string, texto = ''): Promise<void> {
     const digitos = digitosTelefone(telefone);
-    const numero = digitos.length <= 11 ? `55${digitos}` : digitos;
+    const completo = digitos.length > 11 || ehDeOutroPais(telefone);
+    const numero = completo ? digitos : `55${digitos}`;
     return this.abrir(`https://wa.me/${numero}${texto && `?text=${encodeURIComponent(texto)}`}`);
   }
 

@@ -11,7 +11,7 @@ import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { ConfigVisibilidadeFamiliaService } from '../../lines/family/config-visibilidade-familia-service';
-import { envioDeCadastro } from '../shared/envio-de-cadastro';
+import { envioDeOpcao } from '../shared/envio-de-cadastro';
 
 /** Lets guardians block the app for their minors, if the cooperative offers that. */
 @Component({
@@ -55,7 +55,7 @@ export class AcessoDeMenoresComponent {
   private readonly familiaService = inject(ConfigVisibilidadeFamiliaService);
   private readonly modalService = inject(ModalService);
   private readonly saudeSingularService = inject(SaudeSingularService);
-  private readonly envio = envioDeCadastro();
+  private readonly envio = envioDeOpcao();
 
   protected readonly menores = recurso({
     stream: () =>

@@ -25,7 +25,7 @@ import {
   ConfigVisibilidadeUsuarioService,
   type VisibilidadeUsuario,
 } from '../config-visibilidade-usuario-service';
-import { envioDeCadastro } from '../shared/envio-de-cadastro';
+import { envioDeOpcao } from '../shared/envio-de-cadastro';
 import { seguirSelecao } from '../shared/selecao';
 import { AcessoDeMenoresComponent } from './acesso-de-menores-component';
 
@@ -169,5 +169,5 @@ interface Escolhas<T> {
 }
 
 function escolhas<T extends object>(): Escolhas<T> {
-  return { envio: envioDeCadastro(), mudancas: new MudancasEmFila() };
+  return { envio: envioDeOpcao(), mudancas: new MudancasEmFila() };
 }

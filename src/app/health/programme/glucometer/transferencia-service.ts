@@ -20,7 +20,7 @@ import {
 
 import { BluetoothService } from '#core/device/bluetooth-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
-import { desfechoDesconhecido } from '#core/http/desfecho';
+import { desfechoDesconhecido, motivoDaFalha } from '#core/http/desfecho';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { relogioDaClinica } from '#core/text/relogio-da-clinica';
 import { fichaDoPaciente } from '../ficha-do-paciente';
@@ -91,7 +91,7 @@ export class TransferenciaService {
     } catch (falha) {
       return desfechoDesconhecido(falha)
         ? 'A conexão caiu e não sabemos se os dados chegaram. Confira os Dados Clínicos antes de sincronizar de novo.'
-        : erro;
+        : motivoDaFalha(falha) || erro;
     }
   }
 

@@ -122,12 +122,14 @@ export class NovoTranscricaoAnexoPage {
       this.novoTranscricaoService.incluirProtocoloSpSadt(corpo),
     );
     const desfecho = await this.envio.executar(async () => {
-      const resposta = await firstValueFrom(pedido).catch((erro: unknown) => {
+      const lida = await firstValueFrom(pedido).catch((erro: unknown) => {
         if (erro instanceof HttpErrorResponse && DEMOROU.includes(erro.status)) return EM_ANDAMENTO;
         throw erro;
       });
-      if (resposta?.valido) return { titulo: 'Transcrição gerada com Sucesso', ...resposta };
-      throw new EscritaRecusada({ data: null, mensagem: resposta?.mensagem });
+      // An empty answer is no refusal: the member must not send the same order again.
+      const resposta = lida ?? EM_ANDAMENTO;
+      if (resposta.valido) return { titulo: 'Transcrição gerada com Sucesso', ...resposta };
+      throw new EscritaRecusada({ data: null, mensagem: resposta.mensagem });
     });
     if (this.envio.abandonado) return;
     if (!desfecho) return void this.avisar(ERRO, this.envio.falha());
