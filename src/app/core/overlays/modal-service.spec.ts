@@ -1,6 +1,7 @@
 import { Component, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { Subject, firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { CONTEUDOS_MODAL } from './conteudo-modal';
@@ -65,15 +66,14 @@ describe('ModalService', () => {
   });
 
   it('lets no further tap open a second window while the code of the first one loads', async () => {
-    let chegar = (_conteudo: typeof Conteudo): void => undefined;
-    const carga = new Promise<typeof Conteudo>((resolve) => (chegar = resolve));
-    vi.spyOn(TestBed.inject(CONTEUDOS_MODAL)[0], 'carregar').mockReturnValue(carga);
+    const carga = new Subject<typeof Conteudo>();
+    vi.spyOn(TestBed.inject(CONTEUDOS_MODAL)[0], 'carregar').mockReturnValue(firstValueFrom(carga));
     vi.useFakeTimers();
     const aberta = modalService.presentModal({});
     vi.advanceTimersByTime(2000);
     vi.useRealTimers();
     expect(document.querySelector('.toque-duplo')).not.toBeNull();
-    chegar(Conteudo);
+    carga.next(Conteudo);
     await (await aberta).dismiss();
   });
 
