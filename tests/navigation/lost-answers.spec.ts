@@ -27,8 +27,7 @@ test.describe('in the cooperative’s app', () => {
     await page.goto('/produtos/saude-configurar-visualizacao');
     await menor.click();
     await responder(page, 'Continuar');
-    // Close the general error window, which covers the switch.
-    await responder(page, 'Fechar');
+    await expect(texto(page, /não sabemos se o envio chegou/)).toBeVisible();
     await expect(menor).not.toBeChecked();
   });
 
