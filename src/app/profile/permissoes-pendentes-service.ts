@@ -46,7 +46,7 @@ export class PermissoesPendentesService {
   async listar(): Promise<PermissaoPendente[]> {
     const { areas } = this.areasAppStoreService.getSnapshot();
     if (areas && !areas.includes(AreaInternaApp.SEGURO_SAUDE)) return (this.ultimas = []);
-    const sessao = this.fimDeSessao.encerradas;
+    const mesmaSessao = this.fimDeSessao.marcar();
     const numeroCpf = this.authService.currentUserValue?.usuario.cpf ?? '';
     const [segurados, planos] = await Promise.all([
       dadosOuNada(this.saudeSeguradoraService.getDadosSegurados(...SEM_AVISOS)),
@@ -74,7 +74,7 @@ export class PermissoesPendentesService {
       return (pendentes ?? []).map((pendente) => ({ ...pendente, plano }));
     });
     const pendentes = (await Promise.all(porPlano)).flat();
-    if (sessao === this.fimDeSessao.encerradas) this.ultimas = pendentes;
+    if (mesmaSessao()) this.ultimas = pendentes;
     return pendentes;
   }
 

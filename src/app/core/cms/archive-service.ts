@@ -81,12 +81,13 @@ export class ArchiveService {
     guardar = false,
   ): Promise<string> {
     this.loaderService.show(undefined, true);
-    const saiu = this.marcarSessao();
+    // Servers other than the back end still send their documents after a log-out.
+    const mesmaSessao = this.fimDeSessao.marcar();
     try {
       const base64 = await (ehDoBackEnd(url)
         ? this.baixarDoBackEnd(url)
         : this.httpNativo.baixar(url).then((conteudo) => conteudo.base64));
-      if (saiu()) throw new Error('O membro saiu');
+      if (!mesmaSessao()) throw new Error('O membro saiu');
       if (!guardar && ehPaginaDeFora(url, base64)) return new URL(url).href;
       return await this.arquivos.gravar(nome, base64, { extensao, guardar });
     } catch (erro) {
@@ -150,15 +151,6 @@ export class ArchiveService {
     return this.modalService.presentModal({ description }, tipo);
   }
 
-  /**
-   * Gives a function that tells whether the member has logged out since. Other servers than the back end still
-   * send their documents after that.
-   */
-  private marcarSessao(): () => boolean {
-    const sessao = this.fimDeSessao.encerradas;
-    return () => sessao !== this.fimDeSessao.encerradas;
-  }
-
   private async abrir(
     chave: string,
     obter: () => Promise<string>,
@@ -166,17 +158,17 @@ export class ArchiveService {
   ): Promise<void> {
     if (this.abrindo.has(chave)) return;
     this.abrindo.add(chave);
-    const saiu = this.marcarSessao();
+    const mesmaSessao = this.fimDeSessao.marcar();
     let arquivo: string | undefined;
     try {
       arquivo = await obter();
       // The member has logged out while the document was loading: don't open it for the next one.
-      if (saiu()) return;
+      if (!mesmaSessao()) return;
       await this.arquivos.abrir(arquivo, jaTem);
       await depois?.();
     } catch (erro) {
       console.warn('O documento não abriu:', erro);
-      if (saiu()) return;
+      if (!mesmaSessao()) return;
       if (!arquivo) await this.showModalMsg(NAO_ENCONTRADO, 'error');
       else await this.showModalMsg(ehDispositivo() ? SEM_LEITOR : SEM_ABA, 'error');
     } finally {

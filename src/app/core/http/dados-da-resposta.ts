@@ -1,5 +1,5 @@
 import type { Signal } from '@angular/core';
-import { type Observable, catchError, firstValueFrom, forkJoin, map, of } from 'rxjs';
+import { type Observable, catchError, firstValueFrom, forkJoin, map, of, timeout } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
 import { EscritaRecusada } from './desfecho';
@@ -13,7 +13,8 @@ import { opcional } from './nova-tentativa';
  *     a failure                 exigirDados, or soDados for the stream
  *     there is none             exigirResposta, dadosSeHouver for the stream or dadosDe for a promise;
  *                               exigirLista for lists
- *     the page does without it  dadosOuNulo, dadosOpcionais for a signal, dadosOuNada for a promise
+ *     the page does without it  dadosOuNulo, dadosOpcionais for a signal, dadosOuNada for a promise;
+ *                               semSegurar around the request if others wait for it
  */
 
 /** The data of an answer that must have some: a refusal and an empty envelope are failures. */
@@ -92,6 +93,17 @@ export function dadosOpcionais<T>(
   resposta: Observable<ApiResponse<T>>,
 ): Signal<T | null | undefined> {
   return opcional(resposta.pipe(map(({ data }) => data ?? null)), null);
+}
+
+/** In ms. Longer than most slow answers take, and shorter than a member's patience. */
+const ESPERA_PELO_DISPENSAVEL = 15_000;
+
+/**
+ * For data that a page can do without, but waits for together with others: fails if they take too long, so that
+ * a request that hangs counts as one that has failed. Not for what is sent, nor for what the page is about.
+ */
+export function semSegurar<T>(resposta: Observable<T>): Observable<T> {
+  return resposta.pipe(timeout({ first: ESPERA_PELO_DISPENSAVEL }));
 }
 
 /** Several lists in one, as far as they could be read. */

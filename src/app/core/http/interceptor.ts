@@ -21,6 +21,12 @@ export interface Interceptor {
  */
 export const PRIMEIRA_TENTATIVA = new HttpContextToken(() => false);
 
+/**
+ * In ms. How long a request may take, if that is less than usual: for requests that keep the member from
+ * everything else.
+ */
+export const PRAZO_DO_PEDIDO = new HttpContextToken<number | undefined>(() => undefined);
+
 /** Whether a request changes something at the back end. Set only where the HTTP method would say otherwise. */
 const MUDA = new HttpContextToken<boolean | undefined>(() => undefined);
 

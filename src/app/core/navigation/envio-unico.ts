@@ -1,4 +1,11 @@
-import { DestroyRef, computed, inject, signal } from '@angular/core';
+import {
+  DestroyRef,
+  Injector,
+  computed,
+  inject,
+  runInInjectionContext,
+  signal,
+} from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
@@ -111,8 +118,7 @@ export class EnvioUnico {
   /** Like `fazer`, for something that takes several requests. */
   async executar<T>(trabalho: () => Promise<T>): Promise<T | undefined> {
     if (this.enviando()) return undefined;
-    const sessao = this.fimDeSessao.encerradas;
-    const mesmaSessao = () => sessao === this.fimDeSessao.encerradas;
+    const mesmaSessao = this.fimDeSessao.marcar();
     this.deixado = false;
     this.enviando.set(true);
     this.falha.set('');
@@ -151,6 +157,23 @@ export class EnvioUnico {
       this.enviando.set(false);
     }
   }
+}
+
+/**
+ * One for each record, by its key: the next may be sent while the first is on its way. Call it in a field or the
+ * constructor.
+ *
+ *     private readonly envioDe = envioPorRegistro(() => EnvioUnico.comAviso('Confira a lista'));
+ *     await this.envioDe(registro.id).gravar(this.service.apagar(registro));
+ */
+export function envioPorRegistro(criar: () => EnvioUnico): (chave: unknown) => EnvioUnico {
+  const injector = inject(Injector);
+  const envios = new Map<unknown, EnvioUnico>();
+  return (chave) => {
+    const envio = envios.get(chave) ?? runInInjectionContext(injector, criar);
+    envios.set(chave, envio);
+    return envio;
+  };
 }
 
 function avisoDeEnvio(ondeConferir: string): string {

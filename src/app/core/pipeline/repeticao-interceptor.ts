@@ -20,7 +20,7 @@ import {
 
 import { EnvioSemConexao } from '#core/http/desfecho';
 import { comAcaso } from '#core/http/espera-crescente';
-import { type Interceptor, ehLeitura } from '#core/http/interceptor';
+import { type Interceptor, PRAZO_DO_PEDIDO, ehLeitura } from '#core/http/interceptor';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { Retorno } from '#core/http/retorno';
 
@@ -65,7 +65,7 @@ export class RepeticaoInterceptor implements Interceptor {
     const semRede = !this.rede.checarSeOnline();
     const resposta = next(request).pipe(
       timeout({
-        each: leitura ? PRAZO.leitura : PRAZO.envio + tamanhoDe(request.body) / LINHA_FRACA,
+        each: request.context.get(PRAZO_DO_PEDIDO) ?? prazoUsual(request),
         with: () => throwError(() => new HttpErrorResponse({ status: 0, url: request.url })),
       }),
     );
@@ -107,6 +107,10 @@ export class RepeticaoInterceptor implements Interceptor {
   private valeTentar(): boolean {
     return this.rede.checarSeOnline() && this.quebrou < Math.max(this.retorno.ultimo, 0);
   }
+}
+
+function prazoUsual(request: HttpRequest<unknown>): number {
+  return ehLeitura(request) ? PRAZO.leitura : PRAZO.envio + tamanhoDe(request.body) / LINHA_FRACA;
 }
 
 /** In bytes, roughly: the files and texts in what is sent. */

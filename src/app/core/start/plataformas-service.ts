@@ -87,10 +87,10 @@ export class PlataformasService {
    * message or a tap, they stay there.
    */
   private async abrirEmVezDaHome(rota: string[]): Promise<void> {
-    const sessao = this.fimDeSessao.encerradas;
+    const mesmaSessao = this.fimDeSessao.marcar();
     await this.paginaPedida.aoChegar();
     // The member has logged out in the meantime: leave the next member's home alone.
-    if (sessao !== this.fimDeSessao.encerradas) return;
+    if (!mesmaSessao()) return;
     const naHome = HOMES.includes(caminhoDe(this.router.url)) && !this.router.currentNavigation();
     if (naHome) await this.navegacaoService.abrirComoRaiz(rota);
   }

@@ -44,16 +44,25 @@ export class FimDeSessao {
   }
 
   /**
+   * Gives a function that says whether the session still lasts. For work that must end after a log-out too, but
+   * in another way.
+   */
+  marcar(): () => boolean {
+    const sessao = this.encerradas;
+    return () => sessao === this.encerradas;
+  }
+
+  /**
    * `await this.fimDeSessao.nestaSessao(resposta)`: for work in the background. If the session ends first, the
    * promise never settles. Otherwise the rest of the function would run in the next member's name.
    */
   nestaSessao<T>(espera: Promise<T>): Promise<T> {
-    const sessao = this.encerradas;
+    const dura = this.marcar();
     return new Promise((resolve, reject) => {
       const seDura =
         <R>(seguir: (resultado: R) => void) =>
         (resultado: R) => {
-          if (sessao === this.encerradas) seguir(resultado);
+          if (dura()) seguir(resultado);
         };
       espera.then(seDura(resolve), seDura(reject));
     });

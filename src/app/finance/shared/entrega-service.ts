@@ -76,7 +76,7 @@ export class EntregaService {
   }
 
   private async abrirTodos<T extends Documento>(documentos: readonly T[]): Promise<T[]> {
-    const sessao = this.fimDeSessao.encerradas;
+    const mesmaSessao = this.fimDeSessao.marcar();
     const faltam: T[] = [];
     for (const documento of documentos) {
       try {
@@ -84,7 +84,7 @@ export class EntregaService {
         if (!link) throw new Error('O documento veio sem o endereço');
         const arquivo = await this.archiveService.downloadEndGetPathFile(link, nome, 'pdf');
         // The member has logged out while the document was loading: don't open it for the next one.
-        if (sessao !== this.fimDeSessao.encerradas) return [];
+        if (!mesmaSessao()) return [];
         await this.arquivos.abrir(arquivo);
       } catch (erro) {
         console.warn('O documento não abriu:', erro);
@@ -144,10 +144,10 @@ export class EntregaService {
       this.injector,
       () => new EnvioUnico('Confira o seu e-\u2060mail', TENTE_NOVAMENTE),
     );
-    const sessao = this.fimDeSessao.encerradas;
+    const mesmaSessao = this.fimDeSessao.marcar();
     const enviado = await envio.fazer(pedido.pipe(aceitarComAviso()));
     // The answer contains the member's e-mail address: after a log-out the next member must not see it.
-    if (sessao !== this.fimDeSessao.encerradas) return;
+    if (!mesmaSessao()) return;
     if (enviado?.data) await this.confirmarEnvio(enviado.data);
     else await this.modalService.showModalError(envio.falha());
   }
@@ -174,14 +174,14 @@ export class EntregaService {
 
   /** The path of the stored file. Undefined if there is none: the member has already been told. */
   private async gravar({ nome, base64, link }: Documento): Promise<string | undefined> {
-    const sessao = this.fimDeSessao.encerradas;
+    const mesmaSessao = this.fimDeSessao.marcar();
     try {
       if (base64)
         return await firstValueFrom(this.archiveService.downloadBase64PDFtoURL(base64, nome));
       if (link) return await this.archiveService.downloadEndGetPathFile(link, nome, 'pdf');
       await this.avisarErro(`${NAO_ENCONTRADO}[1]`);
     } catch {
-      if (sessao === this.fimDeSessao.encerradas) await this.avisarErro(`${NAO_ENCONTRADO}[2]`);
+      if (mesmaSessao()) await this.avisarErro(`${NAO_ENCONTRADO}[2]`);
     }
     return undefined;
   }

@@ -61,12 +61,12 @@ export class PagamentoVidaService {
   ): Observable<AlteracaoProcessada> {
     const usuario = this.authService.currentUserValue?.usuario ?? { cpf: '' };
     const corpo = corposDoPagamentoVida[forma](formulario, dados, usuario);
-    const sessao = this.fimDeSessao.encerradas;
+    const mesmaSessao = this.fimDeSessao.marcar();
     // Stop after a logout: the next member must not query this one's payment.
     const pausar = (erro: unknown) =>
       timer(PAUSA).pipe(
         tap(() => {
-          if (sessao !== this.fimDeSessao.encerradas) throw erro;
+          if (!mesmaSessao()) throw erro;
         }),
       );
     return this.api.enviar<string | number | null>(RAIZ + forma, corpo).pipe(

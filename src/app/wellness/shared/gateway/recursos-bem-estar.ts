@@ -257,19 +257,18 @@ export abstract class RecursosBemEstar {
    */
   private comToken<T>(pedir: () => Observable<T>): Observable<T | null> {
     let usado: TokenGuardado['atual'] = null;
-    let sessao = 0;
+    let mesmaSessao = () => true;
     const tentar = () =>
       this.tokenHasValid().pipe(
         switchMap((valido) => {
           usado = this.guardado.atual;
-          sessao = this.fimDeSessao.encerradas;
+          mesmaSessao = this.fimDeSessao.marcar();
           return valido ? pedir() : of(null);
         }),
       );
     return tentar().pipe(
       catchError((erro: unknown) => {
-        const saiu = sessao !== this.fimDeSessao.encerradas;
-        if (!usado || saiu || !tokenRecusado(erro)) return throwError(() => erro);
+        if (!usado || !mesmaSessao() || !tokenRecusado(erro)) return throwError(() => erro);
         // Another request may have renewed the token already: keep the new one.
         if (usado === this.guardado.atual) this.guardado.atual = null;
         return tentar();

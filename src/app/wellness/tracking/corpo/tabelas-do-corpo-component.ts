@@ -168,7 +168,7 @@ export class TabelasDoCorpoComponent {
   }
 
   private async apagar(registros: RegistroDoCorpo[]): Promise<void> {
-    const sessao = this.fimDeSessao.encerradas;
+    const mesmaSessao = this.fimDeSessao.marcar();
     const respostas = await Promise.all(
       registros.map((registro) =>
         firstValueFrom(this.bemEstarApi.deleteRecurso(registro, 'true')).catch(() => null),
@@ -177,7 +177,7 @@ export class TabelasDoCorpoComponent {
     const mantidos = registros.filter(
       (_, indice) => !respostas[indice] || respostas[indice].hasNotifications,
     );
-    if (sessao !== this.fimDeSessao.encerradas) return;
+    if (!mesmaSessao()) return;
     this.ocultos.update((ocultos) => sem(ocultos, mantidos));
     this.store.setState({ lastUpdatedDate: new Date() });
     // During a log-out, the message would appear on the log-in page, for the next member.
