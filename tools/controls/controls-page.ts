@@ -27,8 +27,9 @@ const LOOKS = new InjectionToken<string[]>('looks');
 const loaders: Record<string, () => Promise<{ default: Type<unknown> }>> = examples;
 const query = new URLSearchParams(location.search);
 
-/** The fields that most forms are made of, the most used first. */
-const FIELDS: Record<string, string> = {
+/** What most pages and forms are made of, the most used first. */
+const FIRST: Record<string, string> = {
+  parts: 'lists, cards, notices and buttons, by their classes',
   'custom-input': 'a line of text, a number, an amount, a CPF',
   'custom-select-input': 'one of a list',
   'custom-segment': 'one of two or three',
@@ -41,7 +42,7 @@ const FIELDS: Record<string, string> = {
 };
 const shortName = (name: string) => name.split('/').at(-1) ?? name;
 const rank = (name: string) => {
-  const place = Object.keys(FIELDS).indexOf(shortName(name));
+  const place = Object.keys(FIRST).indexOf(shortName(name));
   return place < 0 ? Infinity : place;
 };
 
@@ -79,7 +80,7 @@ class PartComponent {
       @for (name of names; track name) {
         <button type="button" [class.is-selected]="name === part()" (click)="part.set(name)">
           {{ shortName(name) }}
-          @if (fields[shortName(name)]; as use) {
+          @if (uses[shortName(name)]; as use) {
             <small>for {{ use }}</small>
           }
         </button>
@@ -149,7 +150,7 @@ class ControlsPage {
   private readonly sanitizer = inject(DomSanitizer);
   private readonly looks = inject(LOOKS);
   protected readonly shortName = shortName;
-  protected readonly fields = FIELDS;
+  protected readonly uses = FIRST;
   protected readonly names = Object.keys(loaders).sort((a, b) =>
     rank(a) < rank(b) ? -1 : +(rank(a) > rank(b)),
   );

@@ -16,8 +16,8 @@ import {
 } from '../../lines/health/autorizacao-dezevi-zaude';
 import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
 
-// Other files read these two keys, so their spelling must stay: the insurer's home page, and the phone's back
-// button, which counts the people.
+// Other files use the same two keys, so their spelling must stay: the insurer's home page writes both, and the
+// phone's back button reads `TODOS` to count the people.
 const ESCOLHIDO = 'beneficarioSelecionadoAutorizacaoSaude';
 const TODOS = 'beneficariosAutorizacaoSaude';
 

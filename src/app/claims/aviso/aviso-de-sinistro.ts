@@ -47,6 +47,7 @@ export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseForm
   protected readonly rotuloDaApolice: string = 'Apólice';
   /** Null where the notice takes no documents, as for life insurance. */
   protected readonly anexos = signal<readonly ArquivoAnexado[] | null>([]);
+  /** Runs in this class's constructor, so the fields of the derived page don't exist yet. */
   protected abstract criarEtapas(): Etapa[];
   protected abstract lerApolices(): Observable<O[]>;
   protected abstract lerCoberturas(apolice: O): Observable<Cobertura[]>;

@@ -29,8 +29,8 @@ type AbrirLink = (url: string, target?: string, options?: string) => void;
 
 /**
  * Opens URLs outside the app's own pages: in a browser view inside the app ("interno") or in the phone's
- * browser ("externo"). Methods with "SemAlertaSaida" or "Link" in their name open the URL at once. The others
- * first tell the member that they are leaving the app, except for calls and messages.
+ * browser ("externo"). `abrirNavegadorInterno` and `abrirNavegadorExterno` first tell the member that they are
+ * leaving the app, except for calls and messages. The other methods open the URL without that notice.
  */
 @Service()
 export class LinkExternoService {

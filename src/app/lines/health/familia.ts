@@ -36,7 +36,7 @@ export function cartoesDoMembro<P extends Segurado>(
 
 /**
  * The card that stands for the family's plan: the holder's. If that has ended or is missing, it is the member's
- * own, or else the first valid one.
+ * own, or else the first valid one. If all cards of the family have ended, it is the holder's again.
  */
 export function cartaoDoPlano<P extends Segurado>(
   familia: Familia<P>,

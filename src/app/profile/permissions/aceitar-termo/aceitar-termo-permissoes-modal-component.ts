@@ -95,7 +95,10 @@ export class AceitarTermoPermissoesModalComponent {
     );
   }
 
-  /** If the last answer on record is a refusal, closing is enough. Otherwise the refusal is sent. */
+  /**
+   * With the status 0 ("not accepted") closing is enough: the member has refused before, or was never asked.
+   * Otherwise the refusal is sent.
+   */
   protected async recusar(): Promise<void> {
     this.eventLogger.log(RECUSA);
     if (this.props().stausAtual === 0) await this.fechar();

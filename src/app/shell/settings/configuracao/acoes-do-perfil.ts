@@ -69,8 +69,7 @@ export class AcoesDoPerfil {
       const extrato = this.injector.get(ExtratoProducaoMedicaService);
       if (await aindaAqui(extrato.soEmPdf())) return extrato.escolherPeriodoEApresentar();
     }
-    // Change the section itself, not a copy: it remembers that its onboarding has been opened.
-    secao.rotaOpcoes = { ...secao.rotaOpcoes, queryParams: parametrosDaSecao(secao) };
-    await (await aindaAqui(this.areaSecaoAcoesService())).onAcaoSecao(secao);
+    const rotaOpcoes = { ...secao.rotaOpcoes, queryParams: parametrosDaSecao(secao) };
+    await (await aindaAqui(this.areaSecaoAcoesService())).onAcaoSecao({ ...secao, rotaOpcoes });
   });
 }

@@ -52,9 +52,9 @@ function inteiro(texto: string): string {
  * Mask for the number of an account or agency without its check digit, which has a field of its own: "12345-6"
  * and "12345 6" are 12345.
  *
- * The separator disappears from the field when the next digit follows. Only the digit after that tells that it
- * was no check digit: "013-00012345-6" is 01300012345. So each field remembers what was typed, until something
- * other than its end is changed.
+ * The separator disappears from the field when the next digit follows. Only the third digit after it tells that
+ * these are no check digits: "12345-67" is 12345, but "12345-678" is 12345678. So each field remembers what was
+ * typed, until something other than its end is changed.
  */
 function numeroDaConta(): (texto: string, digitando?: boolean) => string {
   let escrito = '';
