@@ -160,8 +160,14 @@ test('a request whose connection breaks is not shown as sent, and keeps what was
     dataAgendamento: '',
     medico: 'João Sá',
     carteira: '08650001234567000',
-    exames: [{ nome: 'nota.pdf', base64: `data:application/pdf;base64,${btoa('%PDF-1.4')}` }],
+    // It isn't confirmed yet which of the two the back end reads.
+    exames: [
+      {
+        url: expect.stringContaining('/nota.pdf') as unknown,
+        base64: `data:application/pdf;base64,${btoa('%PDF-1.4')}`,
+      },
+    ],
   });
-  // On a poor line each document takes its time: it travels in the request alone.
-  expect(enviados(backend, '/arquivos')).toEqual([]);
+  // The document was uploaded while the member filled in the form, once for both attempts.
+  expect(enviados(backend, '/arquivos')).toHaveLength(1);
 });
