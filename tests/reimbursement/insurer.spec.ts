@@ -211,6 +211,23 @@ test('the history pages, filters, and cancels a request', async ({ page }) => {
   await expect(janela(page)).not.toContainText('R$ 0,00');
 });
 
+test('the next request can be cancelled while the first is still being cancelled', async ({
+  page,
+}) => {
+  const soltar = await segurar(page, /cancelarReembolso/);
+  await page.goto(`${RAIZ}/historico`);
+  const abertos = linhas(page).filter({ hasText: /Em análise|Pendente/ });
+  await expect(abertos).toHaveCount(2);
+  for (const pedido of await abertos.all()) {
+    await pedido.click();
+    await botao(page, 'Cancelar solicitação').click();
+    await responder(page, 'Sim');
+    await responder(page, 'Fechar');
+  }
+  soltar();
+  await expect(abertos).toHaveCount(0);
+});
+
 test('the history gives the support code when the patients cannot be loaded', async ({
   page,
   backend,
