@@ -462,14 +462,22 @@ test('what the contract demands late is pointed out where it is missing', async 
   await expect(texto(page, 'Campo obrigatório')).toBeInViewport();
 });
 
-test('a yearly statement is issued and sent by e-mail', async ({ page, backend }) => {
+test('yearly statements are issued and sent by e-mail, also two in a row', async ({
+  page,
+  backend,
+}) => {
+  const soltar = await segurar(page, /enviar-email/);
   await page.goto(RAIZ);
   await botao(page, /^Demonstrativo/).click();
-  await botao(page, 'Selecione o ano base').click();
-  await responder(page, 'Selecionar');
-  await botao(page, 'Gerar demonstrativo').click();
-  await responder(page, 'Enviar por e-mail');
-  await expect.poll(() => enviados(backend, 'enviar-email')).toHaveLength(1);
+  for (const ano of ['2025', '2024']) {
+    await botao(page, /^Selecione o ano base/).click();
+    await page.getByRole('slider', { name: 'Ano' }).pressSequentially(ano);
+    await responder(page, 'Selecionar');
+    await botao(page, 'Gerar demonstrativo').click();
+    await responder(page, 'Enviar por e-mail');
+  }
+  soltar();
+  await expect.poll(() => enviados(backend, 'enviar-email')).toHaveLength(2);
 });
 
 test("one patient's statement never shows under another's name", async ({ page, backend }) => {
