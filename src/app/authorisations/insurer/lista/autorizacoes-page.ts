@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, effect, inject, input, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -219,6 +219,10 @@ export class AutorizacoesPage extends ScreenViewPage {
     super();
     this.registrerScreenView('historico_autorizacao_saude_SV');
     void this.configuracao.mostrarAviso();
+    effect(() => {
+      // The filter of an earlier visit could hide the order that a message leads to.
+      if (this.numeroAutorizacao()) this.filtroStore.clearFiltroState('dezeviz');
+    });
     aoVoltar(() => {
       this.pacientes.reload();
       this.lista.reload();
