@@ -17,7 +17,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { Resposta } from '#core/http/api-service';
 import { recurso, valorDe } from '#core/http/consulta';
-import { dadosSeHouver, soDados } from '#core/http/dados-da-resposta';
+import { dadosSeHouver, semSegurar, soDados } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/desfecho';
 import { envioPorRegistro } from '#core/navigation/envio-unico';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
@@ -203,7 +203,7 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
     const { servico } = this.linha;
     const ehPrevia = segmento === 'previa';
     const ouNada = <T>(resposta: Resposta<T>) =>
-      dadosSeHouver(resposta).pipe(catchError(() => of(undefined)));
+      dadosSeHouver(semSegurar(resposta)).pipe(catchError(() => of(undefined)));
     return forkJoin([
       soDados<Reembolso>(
         ehPrevia
