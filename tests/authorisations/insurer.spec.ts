@@ -39,7 +39,8 @@ test('a search shows what it has found, whatever the keyboard does', async ({ pa
   const cartoes = page.locator('app-pedido-card');
   await busca.focus();
   await page.setViewportSize({ width: 360, height: 400 });
-  await busca.fill('hospital');
+  await busca.fill('882103');
+  await expect(cartoes).toHaveCount(8);
   await expect(cartoes.first()).toBeInViewport({ ratio: 0.9 });
 
   await cartoes.nth(4).scrollIntoViewIfNeeded();
