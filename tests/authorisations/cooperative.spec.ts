@@ -1,5 +1,6 @@
 import { expect, test } from '../app.ts';
 import { anexar, enviados, escolher, preencher, tocar } from '../steps.ts';
+import { openInApp } from '../walk/in-page.ts';
 
 const lista = '/produtos/autorizacoes/saudeSingular';
 
@@ -61,12 +62,18 @@ test('states that could not be loaded come with another try', async ({ page, bac
   await expect(page.getByText('Não foi possível')).toBeHidden();
 });
 
-test('the filter page asks before its changes are lost', async ({ page }) => {
+test('a filter is asked about before it is lost, and hides no guide that a protocol leads to', async ({
+  page,
+}) => {
   await page.goto('/produtos/autorizacoes-filtro/saudeSingular');
   await page.getByRole('button', { name: 'Cancelado' }).click();
   await page.getByRole('button', { name: 'Voltar' }).click();
   await page.locator('ion-modal').getByRole('button', { name: 'Aplicar' }).click();
   await expect(page.locator('atendimento-card')).toHaveText([/Consulta/]);
+
+  for (const address of ['/orbel/home', `${lista}?numeroGuia=345670098`])
+    await page.evaluate(openInApp, { address, records: {} });
+  await expect(page.locator('atendimento-card')).toHaveText([/345670098/]);
 });
 
 test.describe('on a phone', () => {
@@ -160,8 +167,14 @@ test('a request whose connection breaks is not shown as sent, and keeps what was
     dataAgendamento: '',
     medico: 'João Sá',
     carteira: '08650001234567000',
-    exames: [{ nome: 'nota.pdf', base64: `data:application/pdf;base64,${btoa('%PDF-1.4')}` }],
+    // It isn't confirmed yet which of the two the back end reads.
+    exames: [
+      {
+        url: expect.stringContaining('/nota.pdf') as unknown,
+        base64: `data:application/pdf;base64,${btoa('%PDF-1.4')}`,
+      },
+    ],
   });
-  // On a poor line each document takes its time: it travels in the request alone.
-  expect(enviados(backend, '/arquivos')).toEqual([]);
+  // The document was uploaded while the member filled in the form, once for both attempts.
+  expect(enviados(backend, '/arquivos')).toHaveLength(1);
 });

@@ -39,7 +39,8 @@ test('a search shows what it has found, whatever the keyboard does', async ({ pa
   const cartoes = page.locator('app-pedido-card');
   await busca.focus();
   await page.setViewportSize({ width: 360, height: 400 });
-  await busca.fill('hospital');
+  await busca.fill('882103');
+  await expect(cartoes).toHaveCount(8);
   await expect(cartoes.first()).toBeInViewport({ ratio: 0.9 });
 
   await cartoes.nth(4).scrollIntoViewIfNeeded();
@@ -190,8 +191,9 @@ test('an order is refused from its detail, and a refusal that failed is said so'
 
 test('an order is refused also when only the answer is lost', async ({ page, backend }) => {
   await abrirPendentes(page);
-  backend.script('GET', `${api}/cancelar/:numero`, { status: 0, times: 1 });
-  await pedido(page, '88210437').getByRole('button', { name: 'Não autorizar' }).click();
+  backend.script('GET', `${api}/cancelar/:numero`, { status: 0, delay: 1000, times: 1 });
+  await botao(page, 'Não autorizar').click();
+  await expect(botao(page, 'Autorizar')).toBeDisabled();
   await expect(page.getByText('Atendimento não autorizado.')).toBeVisible();
 });
 

@@ -211,6 +211,40 @@ test('the history pages, filters, and cancels a request', async ({ page }) => {
   await expect(janela(page)).not.toContainText('R$ 0,00');
 });
 
+test('the next request can be cancelled while the first is still being cancelled', async ({
+  page,
+}) => {
+  const soltar = await segurar(page, /cancelarReembolso/);
+  await page.goto(`${RAIZ}/historico`);
+  const abertos = linhas(page).filter({ hasText: /Em análise|Pendente/ });
+  await expect(abertos).toHaveCount(2);
+  for (const pedido of await abertos.all()) {
+    await pedido.click();
+    await botao(page, 'Cancelar solicitação').click();
+    await responder(page, 'Sim');
+    await responder(page, 'Fechar');
+  }
+  soltar();
+  await expect(abertos).toHaveCount(0);
+});
+
+for (const [hangs, where, tapped, opened] of [
+  ['solicitacoesbloqueadas', '', /^Solicitar reembolso/, 'Entendi'],
+  ['telefones/atendimento', '/historico', /Em análise/, 'Cancelar solicitação'],
+] as const) {
+  test(`"${opened}" is there although ${hangs} is never answered`, async ({ page, backend }) => {
+    semBiometria(backend);
+    await page.clock.install();
+    await segurar(page, `**/${hangs}`);
+    await page.goto(RAIZ + where);
+    const pedido = page.waitForRequest(`**/${hangs}`);
+    await botao(page, tapped).click();
+    await pedido;
+    await page.clock.fastForward(15_000);
+    await expect(botao(page, opened)).toBeVisible();
+  });
+}
+
 test('the history gives the support code when the patients cannot be loaded', async ({
   page,
   backend,
@@ -445,14 +479,22 @@ test('what the contract demands late is pointed out where it is missing', async 
   await expect(texto(page, 'Campo obrigatório')).toBeInViewport();
 });
 
-test('a yearly statement is issued and sent by e-mail', async ({ page, backend }) => {
+test('yearly statements are issued and sent by e-mail, also two in a row', async ({
+  page,
+  backend,
+}) => {
+  const soltar = await segurar(page, /enviar-email/);
   await page.goto(RAIZ);
   await botao(page, /^Demonstrativo/).click();
-  await botao(page, 'Selecione o ano base').click();
-  await responder(page, 'Selecionar');
-  await botao(page, 'Gerar demonstrativo').click();
-  await responder(page, 'Enviar por e-mail');
-  await expect.poll(() => enviados(backend, 'enviar-email')).toHaveLength(1);
+  for (const ano of ['2025', '2024']) {
+    await botao(page, /^Selecione o ano base/).click();
+    await page.getByRole('slider', { name: 'Ano' }).pressSequentially(ano);
+    await responder(page, 'Selecionar');
+    await botao(page, 'Gerar demonstrativo').click();
+    await responder(page, 'Enviar por e-mail');
+  }
+  soltar();
+  await expect.poll(() => enviados(backend, 'enviar-email')).toHaveLength(2);
 });
 
 test("one patient's statement never shows under another's name", async ({ page, backend }) => {

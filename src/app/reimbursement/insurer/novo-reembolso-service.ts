@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type GuardResult, NavigationEnd, Router } from '@angular/router';
 import { filter, firstValueFrom } from 'rxjs';
 
-import { dadosDe, dadosOuNada } from '#core/http/dados-da-resposta';
+import { dadosDe, dadosOuNada, semSegurar } from '#core/http/dados-da-resposta';
 import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
 import type { Guard } from '#core/navigation/rota';
 import { ModalService } from '#core/overlays/modal-service';
@@ -66,7 +66,7 @@ export class NovoReembolsoService implements Guard {
    * what it must.
    */
   async estaBloqueado(): Promise<boolean> {
-    return !!(await dadosOuNada(this.reembolsoService.getSolicitacoesBloqueadas()));
+    return !!(await dadosOuNada(semSegurar(this.reembolsoService.getSolicitacoesBloqueadas())));
   }
 
   /** Returns false once it has opened the page that says why requests are blocked. Call it within `umaVez`. */

@@ -4,7 +4,7 @@ import { ArchiveService } from '#core/cms/archive-service';
 import { motivoDaFalha } from '#core/http/desfecho';
 import type { ModalAction } from '#core/models/modal-props';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
-import { EnvioUnico } from '#core/navigation/envio-unico';
+import { EnvioUnico, envioPorRegistro } from '#core/navigation/envio-unico';
 import { ModalService } from '#core/overlays/modal-service';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import type { Relatorio } from '../../lines/payments/relatorio';
@@ -19,12 +19,17 @@ export class EmissaoDoDemonstrativo {
 
   private readonly carteira: () => string | undefined;
   readonly ano = signal<string | null>(null);
-  readonly envio = new EnvioUnico(
-    'Confira o seu e-\u2060mail',
-    'Não foi possível enviar o e-\u2060mail. Tente novamente.',
-  );
+  readonly falha = signal('');
   readonly consulta = new ConsultaAoToque((_, erro) =>
-    this.envio.falha.set(motivoDaFalha(erro) || 'Não foi possível gerar seu relatório'),
+    this.falha.set(motivoDaFalha(erro) || 'Não foi possível gerar seu relatório'),
+  );
+  /** For each card and year: the member may send the next statement while the first is on its way. */
+  private readonly envioDe = envioPorRegistro(
+    () =>
+      new EnvioUnico(
+        'Confira o seu e-\u2060mail',
+        'Não foi possível enviar o e-\u2060mail. Tente novamente.',
+      ),
   );
 
   /** `carteira` is the card that is chosen on the page. */
@@ -36,7 +41,7 @@ export class EmissaoDoDemonstrativo {
       this.ano();
       untracked(() => {
         this.consulta.cancelar();
-        this.envio.falha.set('');
+        this.falha.set('');
       });
     });
   }
@@ -47,18 +52,23 @@ export class EmissaoDoDemonstrativo {
       void this.modalService.presentModal({ description: 'Verifique os campos!' }, 'error');
       return;
     }
-    this.envio.falha.set('');
+    this.falha.set('');
+    const envio = this.envioDe(`${carteira} ${ano}`);
     this.consulta.pedir(this.relatorioService.obterDemostrativoReembolsoDezeviz(carteira, ano), {
-      sucesso: (relatorio) => this.oferecer(relatorio, comEmail),
+      sucesso: (relatorio) => this.oferecer(relatorio, envio, comEmail),
     });
   }
 
-  private async oferecer(relatorio: Relatorio, comEmail: boolean): Promise<void> {
+  private async oferecer(
+    relatorio: Relatorio,
+    envio: EnvioUnico,
+    comEmail: boolean,
+  ): Promise<void> {
     const email: ModalAction = {
       label: 'Enviar por e-mail',
       type: 'callback',
       fill: 'outline',
-      callback: () => void this.enviarPorEmail(relatorio),
+      callback: () => void this.enviarPorEmail(relatorio, envio),
     };
     await this.modalService.presentModal({
       imagerUrl: imagemDoTema('produtos/relatorio-ok'),
@@ -78,11 +88,11 @@ export class EmissaoDoDemonstrativo {
     });
   }
 
-  private async enviarPorEmail(relatorio: Relatorio): Promise<void> {
-    const description = await this.envio.executar(() =>
+  private async enviarPorEmail(relatorio: Relatorio, envio: EnvioUnico): Promise<void> {
+    const description = await envio.executar(() =>
       aceito(this.relatorioService.enviarDemostrativoReembolsoPorEmail(relatorio), Boolean),
     );
-    if (description && !this.envio.abandonado)
-      await this.modalService.presentModal({ description });
+    if (description && !envio.abandonado) await this.modalService.presentModal({ description });
+    else this.falha.set(envio.falha());
   }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, effect, inject, input, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, shareReplay } from 'rxjs';
@@ -162,6 +162,10 @@ export class AutorizacoesSingularPage {
   ]);
 
   constructor() {
+    effect(() => {
+      // The filter of an earlier visit could hide the guide that a protocol leads to.
+      if (this.numeroGuia()) this.limparFiltro();
+    });
     aoVoltar(() => this.lista.reload());
     inject(EventLoggerService).log('solicitar_autorizacao');
     deixarLivreDurante(estaAVista());

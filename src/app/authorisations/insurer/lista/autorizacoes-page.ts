@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, effect, inject, input, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -15,6 +15,8 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { comoAntes } from '#core/session/como-antes';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
@@ -219,6 +221,10 @@ export class AutorizacoesPage extends ScreenViewPage {
     super();
     this.registrerScreenView('historico_autorizacao_saude_SV');
     void this.configuracao.mostrarAviso();
+    effect(() => {
+      // The filter of an earlier visit could hide the order that a message leads to.
+      if (this.numeroAutorizacao()) this.filtroStore.clearFiltroState('dezeviz');
+    });
     aoVoltar(() => {
       this.pacientes.reload();
       this.lista.reload();
@@ -265,18 +271,17 @@ export class AutorizacoesPage extends ScreenViewPage {
     this.emCurso.set(undefined);
   }
 
-  protected async abrirModalDetalhes(
-    autorizacao: AutorizacaoDezeviZaude,
-    { pessoa, nomePlano }: PacienteAutorizacao,
-  ): Promise<void> {
-    // The detail page offers the decision again: don't open it while the first decision is being sent.
-    if (this.emCurso()) return;
-    const isLiberacao = aguardaLiberacao(autorizacao) && (await this.ofereceLiberacao);
-    await this.navegacaoService.avancar(
-      '/produtos/saude-seguradora-autorizacoes/detalhe-autorizacao',
-      { state: { autorizacao, cpf: pessoa.cpf, nomePlano, isLiberacao } },
-    );
-  }
+  protected readonly abrirModalDetalhes = umaVez(
+    async (autorizacao: AutorizacaoDezeviZaude, { pessoa, nomePlano }: PacienteAutorizacao) => {
+      // The detail page offers the decision again: don't open it while the first decision is being sent.
+      if (this.emCurso()) return;
+      const isLiberacao = aguardaLiberacao(autorizacao) && (await aindaAqui(this.ofereceLiberacao));
+      await this.navegacaoService.avancar(
+        '/produtos/saude-seguradora-autorizacoes/detalhe-autorizacao',
+        { state: { autorizacao, cpf: pessoa.cpf, nomePlano, isLiberacao } },
+      );
+    },
+  );
 
   protected solicitarAutorizacao({ codigo }: PacienteAutorizacao): void {
     const continuar = () =>

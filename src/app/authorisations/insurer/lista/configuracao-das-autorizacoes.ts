@@ -5,7 +5,7 @@ import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { CmsService } from '#core/cms/cms-service';
 import { lerChaves } from '#core/cms/ler-chaves';
 import { environment } from '#core/config/environment';
-import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { dadosOuNada, semSegurar } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { type AvisoDaSecao, mostrarAvisoDaSecao } from '#core/overlays/aviso-da-secao';
@@ -24,7 +24,9 @@ export class ConfiguracaoDasAutorizacoes {
 
   async ofereceLiberacao(): Promise<boolean> {
     const secao = await dadosOuNada(
-      this.cmsService.getConfiguracaoSecao(environment.idTenant, TipoFuncionalidade.Autorizacoes),
+      semSegurar(
+        this.cmsService.getConfiguracaoSecao(environment.idTenant, TipoFuncionalidade.Autorizacoes),
+      ),
     );
     return lerChaves<Configuracao>(secao?.configuracao).ativarBiometriaAutorizacaoSaude === true;
   }

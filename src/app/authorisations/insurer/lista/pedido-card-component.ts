@@ -48,7 +48,8 @@ import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
         <button
           type="button"
           class="ui-button is-outline is-small"
-          [attr.aria-busy]="emCurso() === 'naoAutorizarPedido'"
+          [attr.aria-busy]="enviando('naoAutorizarPedido')"
+          [disabled]="emCurso() && !enviando('naoAutorizarPedido')"
           (click)="decidir.emit('naoAutorizarPedido')"
         >
           Não autorizar
@@ -56,7 +57,8 @@ import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
         <button
           type="button"
           class="ui-button is-small"
-          [attr.aria-busy]="emCurso() === 'autorizarPedido'"
+          [attr.aria-busy]="enviando('autorizarPedido')"
+          [disabled]="emCurso() && !enviando('autorizarPedido')"
           (click)="decidir.emit('autorizarPedido')"
         >
           Autorizar
@@ -87,10 +89,16 @@ import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
 export class PedidoCardComponent {
   readonly autorizacao = input.required<AutorizacaoDezeviZaude>();
   readonly badge = input<StatusBadgeConfig | null>();
-  readonly emCurso = input<DecisaoDoMembro['action'] | false>();
+  /** The decision that is being sent, about this order or another. Until it has ended, no other can be made. */
+  readonly emCurso = input<DecisaoDoMembro>();
 
   readonly abrir = output();
   readonly decidir = output<DecisaoDoMembro['action']>();
 
   protected readonly pendente = computed(() => aguardaLiberacao(this.autorizacao()));
+
+  protected enviando(acao: DecisaoDoMembro['action']): boolean {
+    const emCurso = this.emCurso();
+    return emCurso?.nrAutorizacao === this.autorizacao().numero && emCurso.action === acao;
+  }
 }

@@ -15,10 +15,10 @@ export interface Associado {
   carteirinhaAssociado: string;
 }
 
-/** The change was made if the code is "0" or missing. The member reads the text either way. */
+/** The change was made if the code is "0" or missing. The member reads the text, if there is one, either way. */
 export interface RetornoDoFavorito {
   codRetorno?: Codigo | null;
-  msgRetorno: string;
+  msgRetorno?: string | null;
 }
 
 export interface PrestadorFavorito {
@@ -50,5 +50,6 @@ export async function relatarFavorito(
     (erro: unknown) => void (falha = textoDaFalha(erro, 'Confira os seus favoritos', NAO_MUDOU)),
   );
   const feito = !!retorno && String(retorno.codRetorno ?? 0) === '0';
-  void avisoService.mostrarNoAlto(retorno?.msgRetorno ?? falha, feito ? 'tertiary' : 'danger');
+  const texto = retorno?.msgRetorno || (feito ? 'Favoritos atualizados.' : falha);
+  void avisoService.mostrarNoAlto(texto, feito ? 'tertiary' : 'danger');
 }

@@ -3,7 +3,7 @@ import { map, switchMap, timer } from 'rxjs';
 
 import { codigosReembolso } from '#core/config/caminhos';
 import { aoResponder, consultaPor, listaDe } from '#core/http/consulta';
-import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
+import { dadosOuNada, dadosSeHouver, semSegurar } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
@@ -58,7 +58,7 @@ export class PassoPrestadorComponent {
         : undefined,
     (documento) =>
       timer(ESPERA_DO_REGISTRO).pipe(
-        switchMap(() => this.service.buscarDadosPorCpfCnpj(documento)),
+        switchMap(() => semSegurar(this.service.buscarDadosPorCpfCnpj(documento))),
       ),
   );
   private readonly achado = computed(() => listaDe(this.registro).at(0));

@@ -17,8 +17,9 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { Resposta } from '#core/http/api-service';
 import { recurso, valorDe } from '#core/http/consulta';
-import { dadosSeHouver, soDados } from '#core/http/dados-da-resposta';
+import { dadosSeHouver, semSegurar, soDados } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/desfecho';
+import { envioPorRegistro } from '#core/navigation/envio-unico';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { focar, semFoco } from '#core/navigation/passar-o-foco';
 import { ModalService } from '#core/overlays/modal-service';
@@ -80,7 +81,9 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
   protected readonly pedido = signal<Pedido | undefined>(undefined);
   protected readonly show = signal(false);
   protected readonly seloDe = seloDe;
-  protected readonly envio = envioDeReembolso();
+  /** Each request is cancelled on its own: the member may open the next one while an answer is on its way. */
+  private readonly envioDe = envioPorRegistro(envioDeReembolso);
+  protected readonly envio = computed(() => this.envioDe(this.pedido()?.numero));
   protected readonly ehPrevia = computed(() => this.pedido()?.segmento === 'previa');
   protected readonly detalhe = recurso({
     params: this.pedido,
@@ -106,22 +109,20 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
       }
       podiaCancelar = pode;
     });
-    inject(DestroyRef).onDestroy(() => this.envio.deixar());
+    inject(DestroyRef).onDestroy(() => this.envio().deixar());
   }
 
   abrir(pedido: Pedido): void {
     this.pedido.set(pedido);
-    this.envio.falha.set('');
+    this.envio().falha.set('');
     this.show.set(true);
     this.registrerScreenView(`detalhar_${this.ehPrevia() ? 'previa_' : ''}reembolso_saude_SV`);
   }
 
   protected aoMudar(show: boolean): void {
-    if (!show && this.show()) {
-      this.registrar('fechar');
-      this.envio.deixar();
-    }
-    this.show.set(show);
+    if (show || !this.show()) return;
+    this.registrar('fechar');
+    this.fechar();
   }
 
   /** Logs a tap on the details of a preview. Taps on those of a reimbursement are not counted. */
@@ -148,12 +149,13 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
 
   protected iniciarNovo({ numero }: Reembolso): void {
     this.registrar('iniciar_novo');
-    this.show.set(false);
+    this.fechar();
     this.solicitar.emit(this.ehPrevia() ? { previa: numero } : { reembolso: numero });
   }
 
   protected async onClickCancelar({ numero, protocolo, segurado }: Reembolso): Promise<void> {
-    if (this.envio.enviando()) return;
+    const envio = this.envio();
+    if (envio.enviando()) return;
     const pergunta = {
       title: 'Cancelar solicitação',
       description:
@@ -162,7 +164,7 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
       sim: { label: 'Sim', color: 'danger' },
     };
     if (!(await perguntar(this.modalService, pergunta))) return;
-    await this.envio.executar(async () => {
+    await envio.executar(async () => {
       const cancelamento = {
         carteirinha: segurado.codigo,
         codigoTs: protocolo?.topSaude,
@@ -181,13 +183,19 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
     // Read again even when the answer was lost: the request may have been cancelled.
     this.detalhe.reload();
     this.cancelou.emit();
-    // The member has closed the sheet, and a notice has told them of the failure. The sheet may show another
-    // request by now: clear the failure there.
-    if (this.envio.abandonado) this.envio.falha.set('');
+    // The member has closed the sheet, and a notice has told them of the failure. They may have opened the same
+    // request again: clear the failure there.
+    if (envio.abandonado) envio.falha.set('');
+  }
+
+  /** The sheet may show another request next, so a toast tells the outcome of what is still being sent. */
+  private fechar(): void {
+    this.envio().deixar();
+    this.show.set(false);
   }
 
   private seguirPara(pagina: string, queryParams: Registros): void {
-    this.show.set(false);
+    this.fechar();
     void this.navegacaoService.avancar(`${raizDaSaude()}/${pagina}`, { queryParams });
   }
 
@@ -195,7 +203,7 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
     const { servico } = this.linha;
     const ehPrevia = segmento === 'previa';
     const ouNada = <T>(resposta: Resposta<T>) =>
-      dadosSeHouver(resposta).pipe(catchError(() => of(undefined)));
+      dadosSeHouver(semSegurar(resposta)).pipe(catchError(() => of(undefined)));
     return forkJoin([
       soDados<Reembolso>(
         ehPrevia

@@ -47,9 +47,10 @@ export class ResultadoPreviaReembolsoComponent extends ScreenViewPage {
   protected readonly valor = computed(() => {
     const { valorCalculado, valorCoparticipacao } = this.previa();
     // If the price of the service is missing, show "--": there is nothing to subtract the member's share from.
-    return lerValor(valorCalculado) !== null
-      ? formatarDinheiro(somar([valorOuZero(valorCalculado), -valorOuZero(valorCoparticipacao)]))
-      : formatarDinheiro(null);
+    if (lerValor(valorCalculado) === null) return formatarDinheiro(null);
+    const resto = somar([valorOuZero(valorCalculado), -valorOuZero(valorCoparticipacao)]);
+    // The share can be a fixed amount, above the price. Nothing is paid back then.
+    return formatarDinheiro(Math.max(0, resto));
   });
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { segurado, dataPedido, valorCalculado, valorCoparticipacao } = this.previa();

@@ -60,7 +60,7 @@ import { EmissaoDoDemonstrativo } from '../emissao-do-demonstrativo';
       } @else {
         <app-espera-dos-dados [dados]="[pacientes]" />
       }
-      @if (emissao.envio.falha(); as falha) {
+      @if (emissao.falha(); as falha) {
         <aviso-de-falha>{{ falha }}</aviso-de-falha>
       }
     </ion-content>

@@ -86,7 +86,7 @@ const SEGURO_SAUDE = '1';
           texto="O demonstrativo é emitido para quem tem o seguro saúde."
         />
       }
-      @if (emissao.envio.falha(); as falha) {
+      @if (emissao.falha(); as falha) {
         <aviso-de-falha>{{ falha }}</aviso-de-falha>
       }
     </ion-content>
