@@ -218,6 +218,17 @@ test.describe("a cooperative's card", () => {
     await expect(page.getByText('QRCode/Token')).toBeHidden();
   });
 
+  test('can be opened while nothing is answered', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto(endereco);
+    await expect(page.getByText('NA08 Ampla')).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    await page.route(/\/api\//, () => undefined);
+    await page.goto('/produtos/selecionar-produto-carteira');
+    await page.getByRole('button', { name: 'Plano de Saúde' }).click();
+    await expect(page.getByText('NA08 Ampla')).toBeVisible();
+  });
+
   test('says that its plan has ended', async ({ page, entrar, backend }) => {
     const { contracts } = await entrar();
     const [{ numero, cards }] = contracts;
