@@ -1,6 +1,7 @@
 import type {} from '../../backend/phone/phone.ts';
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
+import { segurar } from '../steps.ts';
 
 const pedidosAoTelefone = (metodo: string) =>
   phone.calls.filter(({ method }) => method === metodo).map(({ options }) => options);
@@ -189,6 +190,24 @@ test.describe("a cooperative's card", () => {
     await expect(page.getByText('424242', { exact: true })).toBeVisible();
   });
 
+  test('shares nothing while its next token loads', async ({ page, entrar, backend }) => {
+    await page.clock.install();
+    await entrar();
+    const token = 'produto/vestra/cartaovirtual/token-atendimento/:card';
+    backend.script('GET', token, { body: { data: { token: '424242', duracao: 300 } } });
+    await page.goto(endereco);
+    await page.getByText('QRCode/Token').click();
+    await page.getByRole('button', { name: 'Compartilhar' }).click();
+    await expect(page.getByRole('button', { name: 'Confirmar' })).toBeVisible();
+    const soltar = await segurar(page, /token-atendimento/);
+    await page.clock.fastForward(302_000);
+    await page.getByRole('button', { name: 'Confirmar' }).click();
+    await expect(page.getByText('O token está sendo renovado')).toBeVisible();
+    expect(await page.evaluate(pedidosAoTelefone, 'share')).toEqual([]);
+    soltar();
+    await expect(page.getByRole('button', { name: 'Compartilhar' })).toBeVisible();
+  });
+
   test('says why it is refused, or its token', async ({ page, entrar, backend }) => {
     await entrar();
     const cartao = 'produto/vestra/cartaovirtual';
@@ -216,6 +235,17 @@ test.describe("a cooperative's card", () => {
     await expect(page.getByText('Você está navegando pelo modo offline.')).toBeVisible();
     await expect(page.getByText('NA08 Ampla')).toBeVisible();
     await expect(page.getByText('QRCode/Token')).toBeHidden();
+  });
+
+  test('can be opened while nothing is answered', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto(endereco);
+    await expect(page.getByText('NA08 Ampla')).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    await page.route(/\/api\//, () => undefined);
+    await page.goto('/produtos/selecionar-produto-carteira');
+    await page.getByRole('button', { name: 'Plano de Saúde' }).click();
+    await expect(page.getByText('NA08 Ampla')).toBeVisible();
   });
 
   test('says that its plan has ended', async ({ page, entrar, backend }) => {

@@ -1,5 +1,9 @@
 import { caminhosBemEstar, caminhosFinanceiro } from '#core/config/caminhos';
+import type { Tenant } from '../../tenants/tenants.ts';
 import { expect, test } from '../app.ts';
+import { texto, tocar } from '../steps.ts';
+
+const PAGOS = 'odonto/responsavel-financeiro';
 
 /** Pages on which the last answer fills a place above a button (`alvo`). */
 const telas = [
@@ -40,6 +44,50 @@ for (const { tenant, pagina, ultima, alvo } of telas) {
       const lugar = await botao.boundingBox();
       await page.waitForLoadState('networkidle');
       expect(await botao.boundingBox()).toEqual(lugar);
+    });
+  });
+}
+
+interface Opcoes {
+  /** A word from the member's `goodFor`. */
+  membro?: string;
+  /** Buttons to tap once the page is open. */
+  toques?: (string | RegExp)[];
+}
+
+/**
+ * Pages that can do without one of their requests: tenant, page, the end of the request's path, and a text that
+ * the page must show even if that request is never answered.
+ */
+const lugares: [Tenant, string, string, string | RegExp, Opcoes?][] = [
+  ['dezeviz', '/orbel/product', 'segmentos/produtos', 'Odonto'],
+  ['dezeviz', '/produtos/financeiro', 'saude/familias', 'Emitir 2ª via', { membro: 'dois planos' }],
+  ['dezeviz', '/produtos/nova-home/1', 'saude/familias', 'Trocar', { membro: 'dois planos' }],
+  ['dezeviz', '/produtos/saude-gestao-financeira', 'fatura/situacoes', 'Copiar código'],
+  ['odonto', '/orbel/product', PAGOS, 'Vida'],
+  ['odonto', '/produtos/financeiro', PAGOS, 'Emitir 2ª via'],
+  ['odonto', '/produtos/historico-pagamentos/odonto', PAGOS, 'Buscar resultados'],
+  ['odonto', '/produtos/nova-home/2', PAGOS, 'Opções do plano'],
+  ['odonto', '/produtos/odonto-cobertura-plano', PAGOS, 'Consulta Odontológica'],
+];
+
+for (const [tenant, pagina, presa, aparece, { membro, toques = [] } = {}] of lugares) {
+  test.describe(pagina, () => {
+    test.use({ tenant });
+
+    test(`doesn't wait for ${presa}`, async ({ page, entrar }) => {
+      await page.clock.install();
+      await entrar(membro);
+      await page.route(`**/${presa}*`, () => undefined);
+      const pedida = page.waitForRequest(`**/${presa}*`);
+      await page.goto(pagina);
+      await tocar(page, ...toques);
+      await pedida;
+      // Let the page's clock run on, but not until the app gives up the request itself: that takes minutes.
+      await expect(async () => {
+        await page.clock.fastForward(4000);
+        await expect(texto(page, aparece)).toBeVisible({ timeout: 500 });
+      }).toPass({ timeout: 15_000, intervals: [0] });
     });
   });
 }

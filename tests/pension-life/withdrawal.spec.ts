@@ -1,4 +1,5 @@
 import { expect, test } from '../app.ts';
+import { changeAnswer } from '../change-answer.ts';
 import { expectNoFaults } from '../expect-no-faults.ts';
 import { anexar, enviados, escolher, preencher } from '../steps.ts';
 
@@ -25,6 +26,11 @@ test("leads a minor through the face check, and pays everything into the guardia
     },
   };
   backend.script('POST', `${root}/consultar-parametros`, { body: { data } });
+  const taxa = { valorTaxaCarregamento: 2, valorCarregamento: 1687.82 };
+  await changeAnswer(page, `${root}/consultar-saldo/`, (saldo: { saldosProposta: object[] }) => ({
+    ...saldo,
+    saldosProposta: saldo.saldosProposta.map((linha) => ({ ...linha, ...taxa })),
+  }));
   await page.goto('/produtos/previdencia-detalhes/80450117');
   for (const name of [
     'Simular e Resgatar',
@@ -37,6 +43,7 @@ test("leads a minor through the face check, and pays everything into the guardia
     await tap(name);
   await tap(/Voltar para previdência|^Continuar$/);
 
+  await expect(page.getByText('R$ 1.687,82').first()).toBeVisible();
   await page.getByRole('radio', { name: /Regime regressivo/ }).check();
   await expectNoFaults(page);
   await tap('Continuar');

@@ -169,8 +169,16 @@ test.describe('in the dental app', () => {
   test('a dependant sees what the plan covers, and reaches its service desk', async ({
     page,
     entrar,
+    backend,
   }) => {
     await entrar('dependente de 16 anos');
+    // She also pays for her grandmother's plan.
+    const carteira = [
+      { numero: '03120007730470000', produto: 'Odonto Essencial', status: 'Ativo' },
+    ];
+    backend.script('GET', 'Produto/dezeviz/odonto/responsavel-financeiro', {
+      body: { data: [{ cpfTitular: '50428391788', carteira }] },
+    });
     await page.goto('/orbel/home');
     await page.getByRole('button', { name: 'Coberturas do Plano' }).click();
     await expect(page.getByText('Consulta Odontológica')).toBeVisible();

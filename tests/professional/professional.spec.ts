@@ -140,6 +140,8 @@ test('answers that were stored before a refused one are changed, not stored agai
   backend.script('POST', filha, { body: { data: null, mensagem: 'Tente de novo.' }, times: 1 });
   await tocar(page, 'Enviar');
   await expect(texto(page, 'Tente de novo.')).toBeInViewport();
+  // The doctor is already expected, and the back end refuses to note it again.
+  backend.script('POST', 'Cms/EventoUsuario/confirmar-presenca', { status: 409 });
   await tocar(page, 'Enviar');
   await expect(page).toHaveURL(/voucher-evento/);
   expect(enviados(backend, 'confirmar-presenca')).toMatchObject([{ sim: true }, { id: 2 }]);

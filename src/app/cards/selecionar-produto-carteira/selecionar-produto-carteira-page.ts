@@ -62,25 +62,32 @@ export class SelecionarProdutoCarteiraPage {
 
   protected readonly linhas = linhasDoMembro();
   private readonly planoGuardado = toSignal(this.selecao.select('beneficiarioSelecionado'));
+  private readonly soContigencia = this.emContigencia && !ehSeguradora();
   protected readonly produtCards = computed(() => {
-    if (this.emContigencia && !ehSeguradora()) return [CARD_PLANO];
+    if (this.soContigencia) return [CARD_PLANO];
     const { inativa } = this.linhas;
     const cards = this.linhas.cards();
-    // Without a working network the list may lack the member's plan, but the plan's card is stored on the
-    // phone: add it.
+    const semPlano = String(this.omitirSingular()) === 'true';
+    // Until the list has loaded, and without a working network, it may lack the member's plan, but the plan's
+    // card is stored on the phone: add it.
     const faltaPlano =
-      (!this.online || this.linhas.falhou()) &&
+      !semPlano &&
+      (!cards || !this.online || this.linhas.falhou()) &&
       this.planoGuardado() &&
       !cards?.some(({ codigo }) => codigo === null);
     return (faltaPlano ? [CARD_PLANO, ...(cards ?? [])] : cards)?.filter(
       ({ codigo, temCarteira }) => {
-        if (codigo === null) return String(this.omitirSingular()) !== 'true';
+        if (codigo === null) return !semPlano;
         return (
           temCarteira && !inativa(codigo === '1' ? TipoPlataforma.Vozodiz : TipoPlataforma.Odonto)
         );
       },
     );
   });
+  /** More cards may follow below those that are shown. */
+  protected readonly carregando = computed(
+    () => !this.soContigencia && this.online && !this.linhas.cards(),
+  );
   protected readonly cartaoBloqueado = toSignal(
     inject(CartaoBloqueadoDezeviZaudeStore).select('cartaoBloqueado'),
   );

@@ -1,4 +1,6 @@
-import { contar } from './contagem';
+import { defer, of } from 'rxjs';
+
+import { contar, renovar } from './contagem';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -25,4 +27,16 @@ it('counts a token down by the clock, so that it is over after the phone has sle
   vi.setSystemTime(Date.now() + 600_000);
   vi.advanceTimersByTime(1000);
   expect(vistos).toEqual([300, 299, 298, 0, 'fim']);
+});
+
+it.each([
+  ['replaces a token that comes in its last second', [0, 300], 2],
+  ['asks for no third one when the second has no time left either', [0, 0, 0], 2],
+  ['replaces a token that has expired', [3, 300], 2],
+])('%s', (_, validades, pedidos) => {
+  let pedido = 0;
+  const token = defer(() => of({ codigo: '42', validade: validades[pedido++] ?? 0 }));
+  renovar(token).subscribe();
+  vi.advanceTimersByTime(60_000);
+  expect(pedido).toBe(pedidos);
 });

@@ -1,4 +1,18 @@
-import { NEVER, type Observable, concat, interval, map, of, startWith, takeWhile } from 'rxjs';
+import {
+  NEVER,
+  type Observable,
+  concat,
+  defer,
+  ignoreElements,
+  interval,
+  map,
+  of,
+  repeat,
+  startWith,
+  switchMap,
+  takeWhile,
+  timer,
+} from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { exigirDados } from '#core/http/dados-da-resposta';
@@ -40,6 +54,29 @@ export function contar<T extends TokenEmContagem>(token: T): Observable<T> {
     takeWhile(({ validade }) => validade >= 0, true),
     map((atual) => ({ ...atual, validade: Math.max(atual.validade, 0) })),
   );
+}
+
+/**
+ * Asks for a token and counts it down, then for the next one. Emits undefined while a token is loading.
+ *
+ * A token may come in its last second: the next one is then asked for a second later. But a back end that sends
+ * 0 every time means that its tokens don't expire, so this happens only once in a row.
+ */
+export function renovar<T extends TokenEmContagem>(
+  pedido: Observable<T>,
+): Observable<T | undefined> {
+  return defer(() => {
+    let zerado = false;
+    return pedido.pipe(
+      switchMap((token) => {
+        const noFim = token.validade === 0 && !zerado;
+        zerado = token.validade === 0;
+        return noFim ? timer(1000).pipe(ignoreElements(), startWith(token)) : contar(token);
+      }),
+      startWith(undefined),
+      repeat(),
+    );
+  });
 }
 
 /** "00:05:00" */

@@ -1,5 +1,19 @@
 import type { Signal } from '@angular/core';
-import { type Observable, catchError, firstValueFrom, forkJoin, map, of, timeout } from 'rxjs';
+import {
+  NEVER,
+  type Observable,
+  catchError,
+  connect,
+  filter,
+  firstValueFrom,
+  forkJoin,
+  map,
+  merge,
+  of,
+  switchMap,
+  take,
+  timeout,
+} from 'rxjs';
 
 import type { ApiResponse } from './api-response';
 import { EscritaRecusada } from './desfecho';
@@ -116,17 +130,31 @@ export interface Juntos<T> {
 /**
  * Joins two lists, of which the second may fail. If it does and the result is empty, the whole fails: an empty
  * list would say that there is nothing.
+ *
+ * If the second takes too long, it counts as failed, unless the page would have nothing to show without it.
+ * `temAlgo` says whether the first list has something to show.
  */
 export function comAOutra<T, O, R>(
   lista: Observable<T[]>,
   outra: Observable<ApiResponse<O[] | null>>,
   juntar: (lista: T[], outra: O[]) => R[],
+  temAlgo: (lista: T[]) => boolean = ({ length }) => length > 0,
 ): Observable<Juntos<R>> {
-  const lida = outra.pipe(
-    map((resposta) => ({ itens: exigirLista(resposta), erro: undefined })),
-    catchError((erro: unknown) => of({ itens: [], erro })),
-  );
-  return forkJoin([lista, lida]).pipe(
+  const lidas = (primeira: Observable<T[]>) => {
+    // Fails some time after the first list has come, if that has something to show.
+    const demorou = primeira.pipe(
+      filter(temAlgo),
+      switchMap(() => semSegurar(NEVER)),
+    );
+    const lida = merge(outra, demorou).pipe(
+      take(1),
+      map((resposta) => ({ itens: exigirLista(resposta), erro: undefined })),
+      catchError((erro: unknown) => of({ itens: [], erro })),
+    );
+    return forkJoin([primeira, lida]);
+  };
+  return lista.pipe(
+    connect(lidas),
     map(([itens, { itens: outros, erro }]) => {
       const todos = juntar(itens, outros);
       if (!todos.length && erro) throw erro;

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { dadosOuNada, semSegurar } from '#core/http/dados-da-resposta';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { OdontoService } from '../dental/odonto-service';
 import { SaudeSeguradoraService } from '../health/saude-seguradora-service';
@@ -24,8 +24,8 @@ export class TitularidadeService {
   ): Promise<C[]> {
     if (cartoes.length < 2) return [...cartoes];
     const familias = await (linha === 'saude'
-      ? dadosOuNada(this.saudeService.GetCarteirasFamilia(...SEM_AVISOS))
-      : dadosOuNada(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS)));
+      ? dadosOuNada(semSegurar(this.saudeService.GetCarteirasFamilia(...SEM_AVISOS)))
+      : dadosOuNada(semSegurar(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS))));
     const deOutro = ({ numero }: C) =>
       Number(!familias?.some(({ titular }) => mesmoCodigo(titular?.numero, numero)));
     return cartoes.toSorted((um, outro) => deOutro(um) - deOutro(outro));

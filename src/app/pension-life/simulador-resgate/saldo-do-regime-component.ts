@@ -44,7 +44,7 @@ export class SaldoDoRegimeComponent {
   protected readonly totais = computed(() => [
     { rotulo: 'Saldo disponível', valor: formatarDinheiro(this.saldo().valorDisponivel) },
     { rotulo: 'IRRF', valor: formatarDinheiro(this.saldo().valorIRRF) },
-    { rotulo: 'Taxa de Carregamento', valor: formatarDinheiro(this.saldo().valorTaxaCarregamento) },
+    { rotulo: 'Taxa de Carregamento', valor: formatarDinheiro(this.saldo().valorCarregamento) },
     { rotulo: 'Valor a resgatar', valor: formatarDinheiro(this.saldo().valorLiquido) },
   ]);
   protected readonly media = computed(() => [

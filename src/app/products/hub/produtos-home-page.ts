@@ -8,7 +8,8 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import type { Resposta } from '#core/http/api-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso } from '#core/http/consulta';
-import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
+import { dadosOuNulo, exigirLista, semSegurar } from '#core/http/dados-da-resposta';
+import { naoRespondeu } from '#core/http/desfecho';
 import { temPaginasDoRamo } from '#core/member/linhas-do-app';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
@@ -19,6 +20,7 @@ import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { ProdutosProductCardComponent } from '#ui/display/cards/produtos-product-card/produtos-product-card-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { PlanosQueFaltamComponent } from '#ui/display/estados/planos-que-faltam/planos-que-faltam-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { semBarraDeAbas } from '#ui/display/tabs/tabs-component';
@@ -26,7 +28,7 @@ import { OdontoService } from '../../lines/dental/odonto-service';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../lines/health/cartao-bloqueado-dezevi-zaude-store';
 import { chavesDoApp } from '../chaves-do-app';
 import { linhasDoMembro } from '../linhas-do-membro';
-import type { ProdutoCard } from '../produto-card';
+import { CARD_ODONTO, type ProdutoCard } from '../produto-card';
 import { ProdutosService } from '../produtos-service';
 import { AdquirirCardComponent } from './adquirir-card-component';
 import { cardsDoHub, eventoDoClique } from './cards-do-hub';
@@ -46,6 +48,7 @@ const DUVIDAS =
     GenericHeaderComponent,
     IllustrationSymbolPipe,
     IonContent,
+    PlanosQueFaltamComponent,
     ProdutosProductCardComponent,
     VazioComponent,
   ],
@@ -68,30 +71,41 @@ export class ProdutosHomePage {
   protected readonly actions = [{ icon: 'fal fa-info-circle', fn: () => this.abrirInfo() }];
 
   protected readonly linhas = linhasDoMembro();
-  /** If one of these requests fails, the member still sees all their products. */
-  private readonly conferencia = recurso({
+  /** If one of these requests fails or takes too long, the member still sees all their products. */
+  protected readonly conferencia = recurso({
     params: () => (temPaginasDoRamo(AreaInternaApp.ODONTO) ? this.linhas.cards() : undefined),
-    stream: () =>
-      forkJoin({
-        familias: listaOuNada(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS)),
-        pagos: listaOuNada(this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS)),
+    stream: ({ params: cards }) => {
+      const pagos = this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS);
+      return forkJoin({
+        familias: listaOuNada(
+          semSegurar(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS)),
+        ),
+        // A member who only pays for others has nothing else on this page: wait.
+        pagos: listaOuNada(cards.length ? semSegurar(pagos) : pagos),
         segmentos:
           environment.tenant === 'dezeviz'
-            ? dadosOuNulo(this.configuracaoService.obterSegmentosExibidosTelaProdutos())
+            ? dadosOuNulo(semSegurar(this.configuracaoService.obterSegmentosExibidosTelaProdutos()))
             : of(null),
-      }),
+      });
+    },
   });
   protected readonly produtCards = computed(() => {
     const cards = this.linhas.cards();
-    if (!cards || this.conferencia.isLoading()) return undefined;
+    if (!cards || this.conferencia.status() === 'loading') return undefined;
     const { familias, pagos, segmentos } = this.conferencia.value() ?? {};
     return cardsDoHub(cards, {
       odontoInativo: this.linhas.inativa(TipoPlataforma.Odonto),
       segurosInativos: this.linhas.inativa(TipoPlataforma.Vozodiz),
-      semCarteiraOdonto: familias?.length === 0 && pagos !== undefined,
+      semCarteiraOdonto: familias?.length === 0 && !!pagos,
       pagaOdontoDeOutros: !!pagos?.length,
       segmentos,
     });
+  });
+  /** True if the member may pay for dental plans of others that are not shown. */
+  protected readonly falta = computed(() => {
+    const conferido = this.conferencia.value();
+    const temOdonto = this.produtCards()?.some(({ value }) => value === CARD_ODONTO.value);
+    return !!conferido && conferido.pagos === undefined && !temOdonto;
   });
   protected readonly cartaoBloqueado = toSignal(
     inject(CartaoBloqueadoDezeviZaudeStore).select('cartaoBloqueado'),
@@ -128,10 +142,13 @@ export class ProdutosHomePage {
   }
 }
 
-/** Undefined if the list couldn't be loaded. */
-function listaOuNada<T>(resposta: Resposta<T[]>): Observable<T[] | undefined> {
+/**
+ * Undefined if the back end gives no answer, null if it refuses: it may do so for members who have nothing to do
+ * with the dental line.
+ */
+function listaOuNada<T>(resposta: Resposta<T[]>): Observable<T[] | null | undefined> {
   return resposta.pipe(
     map(exigirLista),
-    catchError(() => of(undefined)),
+    catchError((erro: unknown) => of(naoRespondeu(erro) ? undefined : null)),
   );
 }

@@ -45,6 +45,7 @@ export class ContratosDaHomeService {
               if (!deOutros.length) existente(lista);
               return [...seus.map((seu) => comTitular(seu, pagos)), ...deOutros];
             },
+            ([lista]) => !!lista?.length,
           )
         : proprios.pipe(map((lista) => ({ itens: existente(lista), falta: false })));
     return todos.pipe(

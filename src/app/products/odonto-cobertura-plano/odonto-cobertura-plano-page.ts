@@ -3,8 +3,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { listaDe, recurso, valorDe } from '#core/http/consulta';
-import { dadosSeHouver, exigirLista, quaisValem } from '#core/http/dados-da-resposta';
+import { dadosSeHouver, exigirLista, quaisValem, semSegurar } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { ehOMembro } from '#core/session/eh-o-membro';
@@ -21,7 +22,7 @@ import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { OdontoService } from '../../lines/dental/odonto-service';
 import type { BuscaDeCobertura, PaginaDeCoberturas } from '../../lines/dental/procedimento-odonto';
 import { pessoasDa } from '../../lines/health/familia';
-import { ehVigente } from '../../lines/payments/contrato-dezeviz';
+import { ehEncerrado, ehVigente } from '../../lines/payments/contrato-dezeviz';
 import { GestaoFinanceiraService } from '../../lines/payments/gestao-financeira-service';
 import {
   FiltroDeCoberturasComponent,
@@ -80,17 +81,11 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
     stream: () =>
       forkJoin([
         dadosSeHouver(this.gestaoFinanceiraService.ObterFiltroRelatorio('2')),
-        this.deOutros().pipe(catchError(() => of([]))),
+        semSegurar(this.deOutros()).pipe(catchError(() => of(undefined))),
       ]).pipe(
-        map(([contratos, dosOutros]): Plano[] => {
-          // Plans that the member pays for others may also be in this list, but without the holder's CPF. Leave
-          // those out.
-          const proprios = (contratos?.produtos ?? []).filter(
-            ({ numero }) => !dosOutros.some((pago) => pago.numero === numero),
-          );
-          return [...proprios, ...dosOutros];
-        }),
-        switchMap((planos) => (planos.length ? of(planos) : this.comoDependente())),
+        switchMap(([contratos, pagos]) =>
+          this.comCartaoDaFamilia(contratos?.produtos ?? [], pagos),
+        ),
         map(ativos),
         // The first request for the plans that the member pays for may have failed: ask again before the page
         // says that there is no plan.
@@ -172,7 +167,7 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
 
   private deOutros(): Observable<Plano[]> {
     return this.odontoService
-      .GetResponsavelFinanceiroDependentes()
+      .GetResponsavelFinanceiroDependentes(...SEM_AVISOS)
       .pipe(
         map((resposta) =>
           exigirLista(resposta).flatMap(({ carteira, cpfTitular }) =>
@@ -182,9 +177,31 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
       );
   }
 
+  /**
+   * Adds the member's card on somebody else's plan, unless they have a contract of their own. `pagos` are the
+   * plans that the member pays for others, or undefined if these couldn't be loaded.
+   */
+  private comCartaoDaFamilia(contratos: Plano[], pagos: Plano[] | undefined): Observable<Plano[]> {
+    // Plans that the member pays for others may also be among the contracts, but without the holder's CPF.
+    // Leave those out.
+    const proprios = contratos
+      .filter(({ status = '' }) => !ehEncerrado(status))
+      .filter(foraDe(pagos ?? []));
+    const planos = [...proprios, ...(pagos ?? [])];
+    if (proprios.length && pagos) return of(planos);
+    if (!planos.length) return this.comoDependente();
+    return semSegurar(this.comoDependente()).pipe(
+      catchError(() => of([])),
+      map((seus) => [
+        ...seus.map((seu) => planos.find(({ numero }) => numero === seu.numero) ?? seu),
+        ...planos.filter(foraDe(seus)),
+      ]),
+    );
+  }
+
   /** Dependants have no contract, but a card on the holder's. */
   private comoDependente(): Observable<Plano[]> {
-    return dadosSeHouver(this.odontoService.GetCarteirasFamiliaOdonto()).pipe(
+    return dadosSeHouver(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS)).pipe(
       map((familias) =>
         (familias ?? [])
           .flatMap(pessoasDa)
@@ -236,6 +253,10 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
     );
     if (filtros) this.filtros.set(filtros);
   }
+}
+
+function foraDe(planos: readonly Plano[]) {
+  return ({ numero }: Plano) => !planos.some((plano) => plano.numero === numero);
 }
 
 function ativos(planos: readonly Plano[]): Plano[] {

@@ -7,7 +7,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { recurso, valorDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { respostaAceita } from '#core/http/desfecho';
+import { recusaComoResposta, respostaAceita } from '#core/http/desfecho';
 import type { Evento, PerguntaDoEvento } from '#core/models/evento';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -146,7 +146,9 @@ export class FormularioEventoPage {
       // Go on even if this is refused, for example because the doctor is already expected: what matters is that
       // the answers are saved.
       await gravar(evento, (id) =>
-        firstValueFrom(service.confimarPresenca(evento, 'sim', 'formulario', id)),
+        firstValueFrom(
+          service.confimarPresenca(evento, 'sim', 'formulario', id).pipe(recusaComoResposta()),
+        ),
       );
       for (const [i, pergunta] of this.perguntas().entries()) {
         const escolha = this.escolhaDe(pergunta) ?? 0;

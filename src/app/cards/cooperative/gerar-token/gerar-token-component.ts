@@ -1,28 +1,19 @@
 import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
 import { Validators } from '@angular/forms';
-import {
-  type Observable,
-  catchError,
-  defer,
-  map,
-  of,
-  repeat,
-  startWith,
-  switchMap,
-  timeout,
-} from 'rxjs';
+import { type Observable, catchError, defer, map, of, switchMap, timeout } from 'rxjs';
 
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso, valorDe } from '#core/http/consulta';
 import type { Coordenada } from '#core/models/coordenada';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { telefoneParaEnviar } from '#core/text/telefone';
 import { CartaoVestraService } from '../../cartao-vestra-service';
 import type { DadosCartaoVestra } from '../../dados-cartao-vestra';
-import { type TokenComQr, contar, exigirToken } from '../../shared/contagem';
+import { type TokenComQr, exigirToken, renovar } from '../../shared/contagem';
 import { PainelDoTokenComponent } from '../../shared/painel-do-token/painel-do-token-component';
 import { imagensDoCartao } from '../aparencia-do-cartao';
 import { montarTextoQrCode } from '../texto-do-qr-code';
@@ -48,6 +39,7 @@ const PRAZO_DA_POSICAO = 3000;
   host: { class: 'ui-stack' },
 })
 export class GerarTokenComponent {
+  private readonly avisoService = inject(AvisoService);
   private readonly cartaoVestraService = inject(CartaoVestraService);
   private readonly compartilharService = inject(CompartilharService);
   private readonly geoLocalizacaoService = inject(GeoLocalizacaoService);
@@ -66,7 +58,7 @@ export class GerarTokenComponent {
   );
   protected readonly token = recurso({
     params: this.carteira,
-    stream: ({ params }) => this.gerarToken(params).pipe(startWith(undefined), repeat()),
+    stream: ({ params }) => renovar(this.gerarToken(params)),
   });
 
   private gerarToken(carteira: string): Observable<TokenComQr> {
@@ -85,7 +77,6 @@ export class GerarTokenComponent {
         validade: duracao,
         qr: montarTextoQrCode(this.cartaoVestra(), token),
       })),
-      switchMap(contar),
     );
   }
 
@@ -123,11 +114,19 @@ export class GerarTokenComponent {
     const { data } = await modal.onDidDismiss<{ tel?: string }>();
     if (!data?.tel) return;
     this.contatoUsuario = data.tel;
+    const token = valorDe(this.token);
+    if (!token) {
+      // The token has expired while the member confirmed the number, and the next one is still loading.
+      await this.avisoService.mostrar(
+        'O token está sendo renovado. Toque em Compartilhar de novo.',
+      );
+      return;
+    }
     const { nomeBeneficiario = '', carteira = '' } = this.cartaoVestra();
     const texto = [
       `Nome: ${nomeBeneficiario}`,
       `Carteira: ${carteira}`,
-      `Token: ${valorDe(this.token)?.codigo ?? ''}`,
+      `Token: ${token.codigo}`,
       `Telefone: ${data.tel}`,
     ].join(' \n ');
     await this.compartilharService.compartilharOuAvisar({ texto, assunto: 'Cartão Virtual' });

@@ -1,7 +1,7 @@
 import { Component, computed, effect, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { type Observable, concatMap, map, repeat, startWith, switchMap } from 'rxjs';
+import { type Observable, concatMap, map, switchMap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
@@ -24,7 +24,7 @@ import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados
 import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { CartaoACaminhoComponent } from '../../shared/cartao-a-caminho-component';
-import { type TokenComQr, contar, exigirToken } from '../../shared/contagem';
+import { type TokenComQr, exigirToken, renovar } from '../../shared/contagem';
 import { copiarNumero } from '../../shared/copiar-numero';
 import { PainelDoTokenComponent } from '../../shared/painel-do-token/painel-do-token-component';
 import { VirarCartaoComponent } from '../../shared/virar-cartao/virar-cartao-component';
@@ -118,7 +118,7 @@ export class CarteiraSeguradoraPage {
   protected readonly noToken = computed(() => this.retornoExibirToken() && this.tab() === 'token');
   protected readonly token = recurso({
     params: () => (this.noToken() ? this.numero() : undefined),
-    stream: ({ params }) => this.gerarToken(params).pipe(startWith(undefined), repeat()),
+    stream: ({ params }) => renovar(this.gerarToken(params)),
   });
 
   protected readonly copiarNumeroCartao = copiarNumero();
@@ -174,7 +174,6 @@ export class CarteiraSeguradoraPage {
           })),
         ),
       ),
-      switchMap(contar),
     );
   }
 }

@@ -21,6 +21,7 @@ import {
   dadosOuNulo,
   exigirLista,
   exigirResposta,
+  semSegurar,
 } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
@@ -158,7 +159,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
             carteira: numeroCarteira,
           })
           .pipe(map(exigirResposta)),
-        dadosOuNulo(this.odontoService.getSituacoesFatura<SituacaoFatura>(true)),
+        dadosOuNulo(semSegurar(this.odontoService.getSituacoesFatura<SituacaoFatura>(true))),
       ]).pipe(
         map(([pagamentos, situacoes]) =>
           comSituacao(parcelasDe(pagamentos), situacoes ?? []).sort(porVencimento),

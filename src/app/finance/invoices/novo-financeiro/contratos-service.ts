@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
-import { firstValueFrom, map } from 'rxjs';
+import { firstValueFrom, map, switchMap } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { type Juntos, dadosOuNada, exigirResposta } from '#core/http/dados-da-resposta';
+import { type Juntos, comAOutra, dadosOuNada, exigirResposta } from '#core/http/dados-da-resposta';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { AuthService } from '#core/session/auth-service';
@@ -39,22 +39,23 @@ export class ContratosService {
     await this.areas.garantirAreas();
     const areas = (this.areas.getSnapshot().areas ?? []) as AreaInternaApp[];
     const nascimento = this.authService.currentUserValue?.usuario.dataNascimento ?? '';
-    const [produtos, titulares] = await Promise.all([
-      firstValueFrom(
-        this.configuracaoService
-          .obterProdutosDadosCadastrais(areas, nascimento, true)
-          .pipe(map(exigirResposta)),
-      ).then((seus) => this.titularPrimeiro(seus)),
-      dadosOuNada(this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS)),
-    ]);
-    const contratos = [
-      ...mapContratos(produtos).map((um) => comTitular(um, titulares ?? [])),
-      ...contratosDeDependentes(titulares ?? [], produtos),
-    ];
-    // Only when both requests have been answered is it certain that the member has no contract.
-    const falta = titulares === undefined;
-    if (!contratos.length && falta) throw new Error('Contratos não carregados');
-    return { itens: contratos, falta };
+    const proprios = this.configuracaoService
+      .obterProdutosDadosCadastrais(areas, nascimento, true)
+      .pipe(
+        map(exigirResposta),
+        switchMap(async (produtos) => [await this.titularPrimeiro(produtos)]),
+      );
+    return firstValueFrom(
+      comAOutra(
+        proprios,
+        this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS),
+        ([produtos], titulares) => [
+          ...mapContratos(produtos).map((um) => comTitular(um, titulares)),
+          ...contratosDeDependentes(titulares, produtos),
+        ],
+        ([produtos]) => mapContratos(produtos).length > 0,
+      ),
+    );
   }
 
   private async titularPrimeiro(

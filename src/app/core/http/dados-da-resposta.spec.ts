@@ -1,0 +1,30 @@
+import { NEVER, type Observable, map, of, throwError, timer } from 'rxjs';
+
+import type { ApiResponse } from './api-response';
+import { comAOutra } from './dados-da-resposta';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const depois = (ms: number) =>
+  timer(ms).pipe(map((): ApiResponse<string[]> => ({ data: ['outro'] })));
+
+it.each<[string, string[], Observable<ApiResponse<string[]>>, unknown]>([
+  ['both lists when the second takes 12 s', ['seu'], depois(12_000), [['seu', 'outro'], false]],
+  ['the first list when the second hangs', ['seu'], NEVER, [['seu'], true]],
+  [
+    'the second list, however long it takes, when the first is empty',
+    [],
+    depois(90_000),
+    [['outro'], false],
+  ],
+  ['a failure when the first is empty and the second fails', [], throwError(() => '500'), '500'],
+])('gives %s', (_, lista, outra, esperado) => {
+  let visto: unknown;
+  comAOutra(of(lista), outra, (seus, outros) => [...seus, ...outros]).subscribe({
+    next: ({ itens, falta }) => (visto = [itens, falta]),
+    error: (erro) => (visto = erro),
+  });
+  vi.advanceTimersByTime(90_000);
+  expect(visto).toEqual(esperado);
+});
