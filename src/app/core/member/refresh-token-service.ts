@@ -13,7 +13,7 @@ import { AuthService, type RespostaLogin } from '#core/session/auth-service';
 import { decodificarToken } from '#core/session/token';
 import { type UsuarioLogado, atualizarUsuario } from '#core/session/usuario-logado';
 import { comPrazo } from '#core/storage/com-prazo';
-import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { FimDeSessao, aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { LocalStorageService } from '#core/storage/local-storage-service';
 import { digitosCpf } from '#core/text/cpf';
 import { AreasAppStoreService } from './areas-app-store-service';
@@ -34,6 +34,7 @@ export class RefreshTokenService {
   private readonly areasAppStoreService = inject(AreasAppStoreService);
   private readonly authService = inject(AuthService);
   private readonly api = inject(ApiService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly networkAvaliableService = inject(NetworkAvaliableService);
   private readonly novaTentativa = inject(NovaTentativa);
   private readonly protegido = inject(LocalStorageService);
@@ -180,6 +181,7 @@ export class RefreshTokenService {
   }
 
   private async pedir(): Promise<RespostaLogin> {
+    const sessaoDura = this.fimDeSessao.marcar();
     const { usuario } = this.authService.currentUserValue ?? {};
     const { areas } = this.areasAppStoreService.getSnapshot();
     const body = {
@@ -191,6 +193,9 @@ export class RefreshTokenService {
     const resposta = await firstValueFrom(
       this.api.emSilencio.enviar<UsuarioLogado | null>(CAMINHO, body, { headers }),
     );
+    // The member has logged out while the answer was on its way. They may have logged in again since: the old
+    // session must not replace the new one.
+    if (!sessaoDura()) return { data: null };
     const { data } = resposta;
     if (!data?.token) return resposta;
     // The new session belongs to the member who asked for it, even if the answer doesn't name them.

@@ -350,6 +350,21 @@ it('renews an expired token once for all who ask meanwhile', async () => {
   ]);
 });
 
+it('sends nothing of an ended session after the same member has logged in again', async () => {
+  entrar();
+  const envio = firstValueFrom(TestBed.inject(HttpClient).post('/api/x', {}));
+  (await chegada('/api/x')).flush({}, recusa);
+  const renovacao = await chegada('/api/Login/refresh-token');
+  TestBed.inject(FimDeSessao).encerrar();
+  const deOutroLogin = token(9_999_999_997);
+  entrar(deOutroLogin);
+  renovacao.flush({ data: { token: novo, usuario: { cpf } } });
+
+  await expect(envio).rejects.toMatchObject({ status: 401 });
+  expect(TestBed.inject(AuthService).currentUserValue?.token).toBe(deOutroLogin);
+  http.verify();
+});
+
 it('ends a session that has run out and is not renewed, also where a 403 says so', async () => {
   entrar(token(1));
   const resposta = pedir('/api/lista');
