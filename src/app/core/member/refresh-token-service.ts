@@ -1,4 +1,4 @@
-import type { HttpErrorResponse } from '@angular/common/http';
+import { HttpContext, type HttpErrorResponse } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
@@ -6,7 +6,7 @@ import { environment } from '#core/config/environment';
 import { ehDispositivo } from '#core/config/plataforma';
 import { ApiService, chaveDe } from '#core/http/api-service';
 import { comAcaso } from '#core/http/espera-crescente';
-import { recusadoDeVez, tokenRecusado } from '#core/http/interceptor';
+import { PRAZO_DO_PEDIDO, recusadoDeVez, tokenRecusado } from '#core/http/interceptor';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NovaTentativa } from '#core/http/nova-tentativa';
 import { AuthService, type RespostaLogin } from '#core/session/auth-service';
@@ -22,11 +22,13 @@ const CAMINHO = 'Login/refresh-token';
 const UM_DIA = 86_400_000;
 /** In ms. After two failures the back end isn't asked again for about this long. */
 const PAUSA = 10_000;
+/** In ms. All other requests wait for the renewal: without an answer by then, they go on without a new token. */
+const PRAZO = 20_000;
 /**
  * In ms. How long a tab waits while another one renews the session. A tab that the browser has put to sleep may
- * never finish.
+ * never finish. Longer than `PRAZO`: the back end may take each refresh token only once.
  */
-const ESPERA_DE_OUTRA_ABA = 15_000;
+const ESPERA_DE_OUTRA_ABA = 25_000;
 
 /** Exchanges the refresh token for a new session token and a fresh record of the member. */
 @Service()
@@ -190,8 +192,9 @@ export class RefreshTokenService {
       ...(areas && { areasInternaApp: areas }),
     };
     const headers = { tenant: environment.tenant };
+    const context = new HttpContext().set(PRAZO_DO_PEDIDO, PRAZO);
     const resposta = await firstValueFrom(
-      this.api.emSilencio.enviar<UsuarioLogado | null>(CAMINHO, body, { headers }),
+      this.api.emSilencio.enviar<UsuarioLogado | null>(CAMINHO, body, { headers, context }),
     );
     // The member has logged out while the answer was on its way. They may have logged in again since: the old
     // session must not replace the new one.
