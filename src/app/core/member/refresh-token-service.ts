@@ -93,6 +93,13 @@ export class RefreshTokenService {
     return this.emCurso;
   }
 
+  /** The session's token for a partner's link, renewed first if it has expired. */
+  async tokenValido(): Promise<string | undefined> {
+    const token = () => this.authService.currentUserValue?.token;
+    if (this.authService.validaToken(token())) await this.refreshToken().catch(() => null);
+    return token();
+  }
+
   /** The answer holds both tokens, so it goes to the encrypted storage. */
   setRefreshTokenCache(resposta: RespostaLogin): Promise<void> {
     const guardado = { resposta, expira: Date.now() + UM_DIA };
