@@ -74,7 +74,9 @@ export class AuthInterceptor implements Interceptor {
         if (!this.estaLogado(sessao)) throw recusa;
         // While this request was running, another one may already have renewed the token.
         if (token === this.authService.currentUserValue?.token) {
-          await this.refreshTokenService.refreshToken();
+          // Without a network the renewal may fail. Send the request all the same: its own failure says whether
+          // something was to be sent or only read.
+          await this.refreshTokenService.refreshToken().catch(() => null);
         }
         if (!this.estaLogado(sessao)) throw recusa;
       }).pipe(

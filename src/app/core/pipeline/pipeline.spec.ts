@@ -687,6 +687,16 @@ it.each([
   expect(desfechoDesconhecido(erro)).toBe(true);
 });
 
+it('reads without a network fail by themselves, also after the session has run out', async () => {
+  vi.spyOn(TestBed.inject(NetworkAvaliableService), 'checarSeOnline').mockReturnValue(false);
+  entrar(token(1));
+  const leitura = pedir('/api/a').catch((erro: unknown) => erro);
+  (await chegada('/api/Login/refresh-token')).error(new ProgressEvent('error'));
+  (await chegada('/api/a')).error(new ProgressEvent('error'));
+  // A reason would say that nothing was sent.
+  expect(motivoDaFalha(await leitura)).toBe('');
+});
+
 it('takes nobody away from the kept cards when offline mode begins', async () => {
   TestBed.inject(ContigenciaStorageService).setConfigItem('habilitar_modo_offline', true);
   entrar();
