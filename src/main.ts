@@ -10,12 +10,6 @@ document.documentElement.classList.toggle('text-icons', darkensPages);
 document.addEventListener('animationstart', loadIcons);
 askAgainForStyles();
 bootstrapApplication(AppComponent, appConfig).catch((error: unknown) => console.error(error));
-if (matchMedia('(hover: hover) and (pointer: fine)').matches) {
-  import('./app/core/navigation/mouse-e-teclado').then(
-    ({ mouseETeclado }) => mouseETeclado(),
-    (error: unknown) => console.warn(error),
-  );
-}
 
 /**
  * Loads the style sheet again if the first request for it has failed. The sheet sets `--text`, among others.

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { NEVER, of, throwError } from 'rxjs';
 
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
+import { RefreshTokenService } from '#core/member/refresh-token-service';
 import type { SelecaoBeneficiarioState } from '#core/member/selecao-beneficiario-state';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { Coordenada } from '#core/models/coordenada';
@@ -18,7 +19,8 @@ beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2024-03-05T01:02:03-03:00'), toFake: ['Date'] });
   TestBed.configureTestingModule({
     providers: [
-      { provide: AuthService, useValue: { currentUserValue: { token: 't$&', usuario } } },
+      { provide: AuthService, useValue: { currentUserValue: { usuario } } },
+      { provide: RefreshTokenService, useValue: { tokenValido: async () => 't$&' } },
       { provide: SelecaoBeneficiarioStoreService, useValue: { getSnapshot: () => selecao } },
       {
         provide: GeoLocalizacaoService,

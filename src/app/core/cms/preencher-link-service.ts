@@ -4,6 +4,7 @@ import { dayjs } from '#core/text/dayjs';
 import { firstValueFrom } from 'rxjs';
 
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
+import { RefreshTokenService } from '#core/member/refresh-token-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { AuthService } from '#core/session/auth-service';
@@ -22,6 +23,7 @@ const BLOCO_MD5 = /\[MD5\](.*?)\[\/MD5\]/s;
 export class PreencherLinkService {
   private readonly authService = inject(AuthService);
   private readonly geoLocalizacaoService = inject(GeoLocalizacaoService);
+  private readonly refreshTokenService = inject(RefreshTokenService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
   private readonly tokens = inject(TokensDoCartaoService);
 
@@ -31,7 +33,7 @@ export class PreencherLinkService {
     TELEFONE: () => this.usuario?.telefone,
     CRM: () => this.usuario?.crm,
     MATRICULA: () => this.usuario?.matricula,
-    TOKEN_USUARIO: () => this.authService.currentUserValue?.token,
+    TOKEN_USUARIO: () => this.refreshTokenService.tokenValido(),
     TOKEN_SINGULAR: () => firstValueFrom(this.tokens.gerarTokenSingular()),
     NOME_BENEFICIARIO: () => this.beneficiario.nome,
     BENEFICIARIO: () => this.beneficiario.numeroCarteira,

@@ -1,6 +1,9 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { EMPTY, type Observable, lastValueFrom, of } from 'rxjs';
 
+import { environment } from '#core/config/environment';
+import { SemResposta } from '#core/storage/com-prazo';
+import { singular } from '../../../../tenants/singular';
 import type { ApiResponse } from './api-response';
 import {
   EscritaRecusada,
@@ -8,6 +11,8 @@ import {
   escritaAceita,
   exigirConfirmacao,
   exigirEscritaAceita,
+  jaContada,
+  oQueFazer,
   recusaDe,
   textoDaFalha,
 } from './desfecho';
@@ -103,6 +108,27 @@ it.each<[string, ApiResponse | null, string]>([
     (motivo: unknown) => motivo,
   );
   expect(textoDaFalha(erro, 'Confira a lista', 'Não deu.')).toContain(texto);
+});
+
+it.each<[string, unknown, string]>([
+  ['an answer without data', undefined, 'em instantes'],
+  ['too many requests', falha(429, null), 'em instantes'],
+  ['a refusal', new EscritaRecusada({ data: null }), 'em instantes'],
+  ['a broken connection', falha(0, null), 'sua conexão'],
+  ['a time-out', new SemResposta(), 'sua conexão'],
+])('knows after %s whether the connection is to blame', (_, erro, texto) => {
+  expect(oQueFazer(erro)).toContain(texto);
+});
+
+it.each<[string, unknown, boolean]>([
+  ['a refusal with words', falha(400, { mensagem: 'Não.' }), true],
+  ['a refusal with 200', new EscritaRecusada({ data: null, ...NO_CAMPO, mensagem: 'Não.' }), true],
+  ['refused fields with 400', falha(400, NO_CAMPO), false],
+  ['refused fields with 200', new EscritaRecusada({ data: null, ...NO_CAMPO }), false],
+  ['a failure without words', falha(500, null), true],
+])('knows whether the error window has told of %s', (_, erro, contada) => {
+  Object.assign(environment, singular);
+  expect(jaContada(erro)).toBe(contada);
 });
 
 it('finds the refused fields whatever the status', () => {

@@ -204,11 +204,16 @@ export function naoRespondeu(erro: unknown): boolean {
   return quebrou || desfechoDesconhecido(erro);
 }
 
-/** Advice after a failure without a reason. If the back end answered with an error, the connection works. */
+/**
+ * Advice after a failure without a reason. `erro` is missing if the back end's answer lacked the data: like any
+ * answer, also a refusal, it shows that the connection works.
+ */
 export function oQueFazer(erro?: unknown): string {
-  return erro instanceof HttpErrorResponse && erro.status >= 500
-    ? 'Tente novamente em instantes.'
-    : 'Verifique sua conexão e tente novamente.';
+  const respondeu =
+    erro instanceof HttpErrorResponse
+      ? erro.status && erro.status !== 408
+      : !erro || erro instanceof EscritaRecusada;
+  return respondeu ? 'Tente novamente em instantes.' : 'Verifique sua conexão e tente novamente.';
 }
 
 /**
@@ -227,8 +232,9 @@ export function textoDaFalha(erro: unknown, ondeConferir: string, semMotivo: str
  */
 export function jaContada(erro: unknown): boolean {
   if (ehSeguradora()) return false;
-  return erro instanceof EscritaRecusada
-    ? !!erro.resposta?.mensagem
+  const recusa = erro instanceof EscritaRecusada ? erro.resposta : recusaDe(erro);
+  return recusa
+    ? !!recusa.hasNotifications && !!recusa.mensagem
     : erro instanceof HttpErrorResponse;
 }
 

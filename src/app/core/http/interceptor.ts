@@ -23,7 +23,7 @@ export const PRIMEIRA_TENTATIVA = new HttpContextToken(() => false);
 
 /**
  * In ms. How long a request may take, if that is less than usual: for requests that keep the member from
- * everything else.
+ * everything else. After this time it isn't sent again.
  */
 export const PRAZO_DO_PEDIDO = new HttpContextToken<number | undefined>(() => undefined);
 

@@ -72,6 +72,18 @@ it.each<[string, object]>([
   }
 });
 
+it.each([
+  ['renewed, if it has expired', 1, 'novo'],
+  ['as it is, while it is valid', 9_999_999_999, undefined],
+])('hands a partner the token %s', async (_, exp, renovado) => {
+  const atual = `x.${btoa(JSON.stringify({ exp }))}.x`;
+  auth.saveUser(sessao(atual));
+  const token = service.tokenValido();
+  if (renovado) (await pedido()).flush({ data: sessao(renovado) });
+  expect(await token).toBe(renovado ?? atual);
+  http.verify();
+});
+
 it('leaves the member logged in with the old token when there is no new one', async () => {
   const resposta = service.refreshToken();
   (await pedido()).flush({ data: null, hasNotifications: true });

@@ -1,4 +1,4 @@
-import type { HttpErrorResponse } from '@angular/common/http';
+import { HttpContext, type HttpErrorResponse } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
@@ -6,14 +6,14 @@ import { environment } from '#core/config/environment';
 import { ehDispositivo } from '#core/config/plataforma';
 import { ApiService, chaveDe } from '#core/http/api-service';
 import { comAcaso } from '#core/http/espera-crescente';
-import { recusadoDeVez, tokenRecusado } from '#core/http/interceptor';
+import { PRAZO_DO_PEDIDO, recusadoDeVez, tokenRecusado } from '#core/http/interceptor';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NovaTentativa } from '#core/http/nova-tentativa';
 import { AuthService, type RespostaLogin } from '#core/session/auth-service';
 import { decodificarToken } from '#core/session/token';
 import { type UsuarioLogado, atualizarUsuario } from '#core/session/usuario-logado';
 import { comPrazo } from '#core/storage/com-prazo';
-import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { FimDeSessao, aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { LocalStorageService } from '#core/storage/local-storage-service';
 import { digitosCpf } from '#core/text/cpf';
 import { AreasAppStoreService } from './areas-app-store-service';
@@ -22,11 +22,13 @@ const CAMINHO = 'Login/refresh-token';
 const UM_DIA = 86_400_000;
 /** In ms. After two failures the back end isn't asked again for about this long. */
 const PAUSA = 10_000;
+/** In ms. All other requests wait for the renewal: without an answer by then, they go on without a new token. */
+const PRAZO = 20_000;
 /**
  * In ms. How long a tab waits while another one renews the session. A tab that the browser has put to sleep may
- * never finish.
+ * never finish. Longer than `PRAZO`: the back end may take each refresh token only once.
  */
-const ESPERA_DE_OUTRA_ABA = 15_000;
+const ESPERA_DE_OUTRA_ABA = 25_000;
 
 /** Exchanges the refresh token for a new session token and a fresh record of the member. */
 @Service()
@@ -34,6 +36,7 @@ export class RefreshTokenService {
   private readonly areasAppStoreService = inject(AreasAppStoreService);
   private readonly authService = inject(AuthService);
   private readonly api = inject(ApiService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly networkAvaliableService = inject(NetworkAvaliableService);
   private readonly novaTentativa = inject(NovaTentativa);
   private readonly protegido = inject(LocalStorageService);
@@ -88,6 +91,13 @@ export class RefreshTokenService {
       this.emCurso = pedido;
     }
     return this.emCurso;
+  }
+
+  /** The session's token for a partner's link, renewed first if it has expired. */
+  async tokenValido(): Promise<string | undefined> {
+    const token = () => this.authService.currentUserValue?.token;
+    if (this.authService.validaToken(token())) await this.refreshToken().catch(() => null);
+    return token();
   }
 
   /** The answer holds both tokens, so it goes to the encrypted storage. */
@@ -180,6 +190,7 @@ export class RefreshTokenService {
   }
 
   private async pedir(): Promise<RespostaLogin> {
+    const sessaoDura = this.fimDeSessao.marcar();
     const { usuario } = this.authService.currentUserValue ?? {};
     const { areas } = this.areasAppStoreService.getSnapshot();
     const body = {
@@ -188,9 +199,13 @@ export class RefreshTokenService {
       ...(areas && { areasInternaApp: areas }),
     };
     const headers = { tenant: environment.tenant };
+    const context = new HttpContext().set(PRAZO_DO_PEDIDO, PRAZO);
     const resposta = await firstValueFrom(
-      this.api.emSilencio.enviar<UsuarioLogado | null>(CAMINHO, body, { headers }),
+      this.api.emSilencio.enviar<UsuarioLogado | null>(CAMINHO, body, { headers, context }),
     );
+    // The member has logged out while the answer was on its way. They may have logged in again since: the old
+    // session must not replace the new one.
+    if (!sessaoDura()) return { data: null };
     const { data } = resposta;
     if (!data?.token) return resposta;
     // The new session belongs to the member who asked for it, even if the answer doesn't name them.

@@ -22,26 +22,28 @@ import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiar
 import { AuthService } from '#core/session/auth-service';
 import { TempoSessaoService } from '#core/session/tempo-sessao-service';
 import { cpfDaPessoa, cpfLogado } from '#core/session/usuario-logado';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 
 /**
  * Tells our own back ends, and no other server, which member is asking, and for which plan and person.
  *
  * If the token has expired or is refused, it is renewed once, and the request is sent again without the caller
  * noticing. If it can't be renewed, the session ends. When a member has logged out, their requests are no
- * longer sent, and their answers are dropped.
+ * longer sent, and their answers are dropped, even if the same member has logged in again.
  */
 @Service()
 export class AuthInterceptor implements Interceptor {
   private readonly authService = inject(AuthService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly refreshTokenService = inject(RefreshTokenService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
   private readonly tempoSessaoService = inject(TempoSessaoService);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     const { apiUrl, apiUrlGuiaMedicoDezeviz, apiUrlGuiaOdonto } = environment;
-    const cpf = cpfLogado(this.authService.currentUserValue);
+    const sessao = this.sessaoAtual();
     if (
-      cpf === undefined ||
+      sessao === undefined ||
       request.url.includes('refresh-token') ||
       !pertenceA(request.url, apiUrl, apiUrlGuiaMedicoDezeviz, apiUrlGuiaOdonto)
     ) {
@@ -49,9 +51,9 @@ export class AuthInterceptor implements Interceptor {
     }
     // After the app has started, the person whom the member has chosen must first be read from the phone.
     return from(this.selecao.restaurar()).pipe(
-      switchMap(() => this.enviar(request, next, cpf)),
+      switchMap(() => this.enviar(request, next, sessao)),
       tap((evento) => {
-        if (evento instanceof HttpResponse && !this.estaLogado(cpf)) throw semSessao(request);
+        if (evento instanceof HttpResponse && !this.estaLogado(sessao)) throw semSessao(request);
       }),
     );
   }
@@ -59,7 +61,7 @@ export class AuthInterceptor implements Interceptor {
   private enviar(
     request: HttpRequest<unknown>,
     next: HttpHandlerFn,
-    cpf: string,
+    sessao: string,
   ): Observable<HttpEvent<unknown>> {
     const identificado = this.identificar(request);
     if (request.context.get(DA_PESSOA) && !identificado.headers.get('cpfSelecionado')) {
@@ -69,17 +71,19 @@ export class AuthInterceptor implements Interceptor {
     const token = this.authService.currentUserValue?.token;
     const renovarEEnviar = (recusa: unknown) =>
       defer(async () => {
-        if (!this.estaLogado(cpf)) throw recusa;
+        if (!this.estaLogado(sessao)) throw recusa;
         // While this request was running, another one may already have renewed the token.
         if (token === this.authService.currentUserValue?.token) {
-          await this.refreshTokenService.refreshToken();
+          // Without a network the renewal may fail. Send the request all the same: its own failure says whether
+          // something was to be sent or only read.
+          await this.refreshTokenService.refreshToken().catch(() => null);
         }
-        if (!this.estaLogado(cpf)) throw recusa;
+        if (!this.estaLogado(sessao)) throw recusa;
       }).pipe(
         switchMap(() => next(this.autorizar(identificado))),
-        tap({ error: (erro: unknown) => this.encerrarSeAcabou(erro, cpf) }),
+        tap({ error: (erro: unknown) => this.encerrarSeAcabou(erro, sessao) }),
       );
-    if (!this.estaLogado(cpf) || this.authService.validaToken(token)) {
+    if (!this.estaLogado(sessao) || this.authService.validaToken(token)) {
       return renovarEEnviar(semSessao(request));
     }
 
@@ -94,14 +98,20 @@ export class AuthInterceptor implements Interceptor {
     );
   }
 
-  private encerrarSeAcabou(erro: unknown, cpf: string): void {
-    if (this.refreshTokenService.acabou(erro) && this.estaLogado(cpf)) {
+  private encerrarSeAcabou(erro: unknown, sessao: string): void {
+    if (this.refreshTokenService.acabou(erro) && this.estaLogado(sessao)) {
       void this.tempoSessaoService.encerrar();
     }
   }
 
-  private estaLogado(cpf: string): boolean {
-    return cpfLogado(this.authService.currentUserValue) === cpf;
+  private estaLogado(sessao: string): boolean {
+    return this.sessaoAtual() === sessao;
+  }
+
+  /** The session's number since the app's start, with the member's CPF. Undefined when nobody is logged in. */
+  private sessaoAtual(): string | undefined {
+    const cpf = cpfLogado(this.authService.currentUserValue);
+    return cpf === undefined ? undefined : `${this.fimDeSessao.encerradas} ${cpf}`;
   }
 
   private identificar(request: HttpRequest<unknown>): HttpRequest<unknown> {

@@ -5,6 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { type Observable, firstValueFrom } from 'rxjs';
 
+import { caminhos } from '#core/config/caminhos';
 import { environment } from '#core/config/environment';
 import { ApiService } from '#core/http/api-service';
 import { ContigenciaService } from '#core/http/contigencia-service';
@@ -350,6 +351,21 @@ it('renews an expired token once for all who ask meanwhile', async () => {
   ]);
 });
 
+it('sends nothing of an ended session after the same member has logged in again', async () => {
+  entrar();
+  const envio = firstValueFrom(TestBed.inject(HttpClient).post('/api/x', {}));
+  (await chegada('/api/x')).flush({}, recusa);
+  const renovacao = await chegada('/api/Login/refresh-token');
+  TestBed.inject(FimDeSessao).encerrar();
+  const deOutroLogin = token(9_999_999_997);
+  entrar(deOutroLogin);
+  renovacao.flush({ data: { token: novo, usuario: { cpf } } });
+
+  await expect(envio).rejects.toMatchObject({ status: 401 });
+  expect(TestBed.inject(AuthService).currentUserValue?.token).toBe(deOutroLogin);
+  http.verify();
+});
+
 it('ends a session that has run out and is not renewed, also where a 403 says so', async () => {
   entrar(token(1));
   const resposta = pedir('/api/lista');
@@ -358,6 +374,36 @@ it('ends a session that has run out and is not renewed, also where a 403 says so
 
   await expect(resposta).rejects.toMatchObject({ status: 403 });
   expect(encerrarSessao).toHaveBeenCalledTimes(1);
+});
+
+it('goes on without a renewal that hangs, and renews again for the next request', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  entrar(token(1));
+  void pedir('/api/a');
+  const perdida = await chegada('/api/Login/refresh-token');
+  await vi.advanceTimersByTimeAsync(20_000);
+  vi.useRealTimers();
+  expect(perdida.cancelled).toBe(true);
+  (await chegada('/api/a')).flush({}, recusa);
+
+  void pedir('/api/b');
+  await renovar();
+  expect((await chegada('/api/b')).request.headers.get('Authorization')).toBe(`Bearer ${novo}`);
+});
+
+it.each<[string, (auth: AuthService) => Observable<unknown>]>([
+  ['/api/Login', (auth) => auth.login({ cpf, senha: 'segredo', tipoCredencial: 1 })],
+  [`/api/${caminhos.loginBiometria}`, (auth) => auth.loginComBiometria(cpf, 'x')],
+])('gives up a log-in by %s after half a minute, once and for all', async (url, login) => {
+  vi.useFakeTimers();
+  const falhou = vi.fn();
+  login(TestBed.inject(AuthService)).subscribe({ error: falhou });
+  http.expectOne(url);
+  await vi.advanceTimersByTimeAsync(29_000);
+  expect(falhou).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(2000);
+  vi.useRealTimers();
+  expect(falhou).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ status: 0 }));
 });
 
 it('renews no new token because the clock of the phone is wrong', async () => {
@@ -639,6 +685,16 @@ it.each([
   await vi.advanceTimersByTimeAsync(2000);
   vi.useRealTimers();
   expect(desfechoDesconhecido(erro)).toBe(true);
+});
+
+it('reads without a network fail by themselves, also after the session has run out', async () => {
+  vi.spyOn(TestBed.inject(NetworkAvaliableService), 'checarSeOnline').mockReturnValue(false);
+  entrar(token(1));
+  const leitura = pedir('/api/a').catch((erro: unknown) => erro);
+  (await chegada('/api/Login/refresh-token')).error(new ProgressEvent('error'));
+  (await chegada('/api/a')).error(new ProgressEvent('error'));
+  // A reason would say that nothing was sent.
+  expect(motivoDaFalha(await leitura)).toBe('');
 });
 
 it('takes nobody away from the kept cards when offline mode begins', async () => {

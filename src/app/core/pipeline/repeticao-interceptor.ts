@@ -63,10 +63,15 @@ export class RepeticaoInterceptor implements Interceptor {
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     const leitura = ehLeitura(request);
     const semRede = !this.rede.checarSeOnline();
+    const prazo = request.context.get(PRAZO_DO_PEDIDO);
+    let venceu = false;
     const resposta = next(request).pipe(
       timeout({
-        each: request.context.get(PRAZO_DO_PEDIDO) ?? prazoUsual(request),
-        with: () => throwError(() => new HttpErrorResponse({ status: 0, url: request.url })),
+        each: prazo ?? prazoUsual(request),
+        with: () => {
+          venceu = prazo !== undefined;
+          return throwError(() => new HttpErrorResponse({ status: 0, url: request.url }));
+        },
       }),
     );
     if (!leitura) {
@@ -92,7 +97,7 @@ export class RepeticaoInterceptor implements Interceptor {
         count: 1,
         delay: (erro: HttpErrorResponse) => {
           const desistir = throwError(() => erro);
-          if (erro.status || !this.valeTentar()) return desistir;
+          if (erro.status || venceu || !this.valeTentar()) return desistir;
           const pausa = comAcaso(this.retorno.recente ? DESPERTAR : PAUSA);
           return timer(pausa).pipe(switchMap((fim) => (this.valeTentar() ? [fim] : desistir)));
         },

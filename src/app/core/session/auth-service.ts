@@ -1,3 +1,4 @@
+import { HttpContext } from '@angular/common/http';
 import { InjectionToken, Injector, Service, inject } from '@angular/core';
 import {
   BehaviorSubject,
@@ -17,6 +18,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import type { Resposta } from '#core/http/api-service';
 import { CONFIGURACAO_DA_CONTINGENCIA } from '#core/http/contigencia-storage-service';
 import { aceitarComAviso, escritaAceita } from '#core/http/desfecho';
+import { PRAZO_DO_PEDIDO } from '#core/http/interceptor';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { CadastroSenha } from '#core/models/cadastro-senha';
 import type { ConfiguracaoUsuario } from '#core/models/configuracao-usuario';
@@ -49,6 +51,8 @@ export const LOGOUT_SSO = new InjectionToken<(sso: ConfiguracaoKeycloak) => Prom
 export type RespostaLogin = ApiResponse<UsuarioLogado | null>;
 
 const CHAVE = 'currentUser';
+/** In ms. Members can do nothing else while they log in: without an answer by then, they may try again. */
+const PRAZO_DO_LOGIN = 30_000;
 /** The keys in local storage that belong to the phone, not to the member. */
 const FICAM_NO_APARELHO = ['iccid', CONFIGURACAO_DO_LOGIN, CONFIGURACAO_DA_CONTINGENCIA];
 /**
@@ -110,7 +114,7 @@ export class AuthService extends OperacoesDaConta {
       ? { Authorization: `Bearer ${token}`, tenant }
       : { tenant, hideError: String(hideError) };
     return this.api
-      .enviar<UsuarioLogado | null>('Login', body, { headers })
+      .enviar<UsuarioLogado | null>('Login', body, { headers, context: comPrazoDoLogin() })
       .pipe(this.aoGuardar((resposta) => this.tratarRetornoUsuario(resposta)));
   }
 
@@ -118,8 +122,11 @@ export class AuthService extends OperacoesDaConta {
    * `token` is signed with the key that the phone gives out after it has recognised the member's fingerprint.
    */
   loginComBiometria(cpf: string, token: string): Observable<RespostaLogin> {
+    const credencial = { cpf: digitosCpf(cpf), token };
     return this.api
-      .consultar<UsuarioLogado | null>(caminhos.loginBiometria, { cpf: digitosCpf(cpf), token })
+      .consultar<UsuarioLogado | null>(caminhos.loginBiometria, credencial, {
+        context: comPrazoDoLogin(),
+      })
       .pipe(this.aoGuardar((resposta) => this.tratarRetornoUsuario(resposta)));
   }
 
@@ -377,6 +384,10 @@ export class AuthService extends OperacoesDaConta {
     const guardado = texto ? (JSON.parse(texto) as Partial<UsuarioLogado>) : null;
     return guardado?.token && guardado.usuario ? (guardado as UsuarioLogado) : null;
   }
+}
+
+function comPrazoDoLogin(): HttpContext {
+  return new HttpContext().set(PRAZO_DO_PEDIDO, PRAZO_DO_LOGIN);
 }
 
 /** When the session's token expires, in seconds since 1970. */

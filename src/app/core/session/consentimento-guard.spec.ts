@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 
 import { environment } from '#core/config/environment';
 import type { TermoConsentimento } from '#core/models/termo-consentimento';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { singular } from '../../../../tenants/singular';
 import { AuthService } from './auth-service';
@@ -92,6 +93,10 @@ describe('outside the insurer', () => {
         vi
           .spyOn(TestBed.inject(Router), 'url', 'get')
           .mockReturnValue('/aceitar-termo-consentimento'),
+    ],
+    [
+      'is filling in a form',
+      () => vi.spyOn(TestBed.inject(FormulariosAbertos), 'perderia').mockReturnValueOnce(true),
     ],
   ])('does not ask whoever %s', async (_, mudar) => {
     iniciar(pendente, true).canActivate();

@@ -4,6 +4,7 @@ import { type CanActivate, Router } from '@angular/router';
 import { ehSeguradora } from '#core/config/environment';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { TermoConsentimento, TermoSeguradora } from '#core/models/termo-consentimento';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { janelasAbertas } from '#core/overlays/janelas';
@@ -35,6 +36,7 @@ export const TERMOS_DO_MEMBRO = new InjectionToken<TermosDoMembro>('TERMOS_DO_ME
 @Service()
 export class ConsentimentoGuard implements CanActivate {
   private readonly authService = inject(AuthService);
+  private readonly formulariosAbertos = inject(FormulariosAbertos);
   private readonly termos = inject(TERMOS_DO_MEMBRO);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly paginaPedida = inject(PaginaPedida);
@@ -98,6 +100,8 @@ export class ConsentimentoGuard implements CanActivate {
       }
       // The questions are already open: opening them again would lose the member's answers.
       if (this.cpf() !== cpf || this.router.url.startsWith('/aceitar-termo-consentimento')) return;
+      // The questions would take a half-filled form away. The next page that opens checks again.
+      if (this.formulariosAbertos.perderia()) return;
       aoExibir();
       this.paginaPedida.adiar(this.router.url, cpf);
       void this.navegacaoService.abrirComoRaiz('/aceitar-termo-consentimento', {

@@ -144,8 +144,9 @@ export class TempoSessaoService {
     const cpf = cpfLogado(this.authService.currentUserValue);
     const retomar = this.paginaPedida.paraQuem?.();
     const { pedido } = this.paginaPedida;
+    // Something may have been sent just before the session ended, and may have arrived.
     const perdido = this.formulariosAbertos.perderia()
-      ? ' O que você estava preenchendo não ficou guardado.'
+      ? ' O que você estava preenchendo não ficou guardado. Se já tinha enviado, confira se chegou.'
       : '';
     try {
       await this.encerramentoService.encerrar(rota, FICA_PARA_O_MEMBRO);

@@ -51,6 +51,7 @@ function iniciar(plataformas: ConfiguracaoApp['plataformas'], online = true): vo
       },
     ],
   });
+  vi.stubGlobal('matchMedia', () => ({ matches: false }));
   TestBed.inject(InicioService).iniciar();
 }
 

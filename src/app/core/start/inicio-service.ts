@@ -56,6 +56,12 @@ export class InicioService {
   iniciar(): void {
     void iniciarDataDogRUM().catch(avisar);
     void this.obterConfigContingencia().catch(avisar);
+    if (matchMedia('(hover: hover) and (pointer: fine)').matches) {
+      import('#core/navigation/mouse-e-teclado').then(
+        ({ mouseETeclado }) => mouseETeclado(),
+        (error: unknown) => console.warn(error),
+      );
+    }
     if (ehDispositivo()) {
       this.perguntas = this.prepararDispositivo().catch(avisar);
       this.voltaAoAplicativo.observar();

@@ -29,6 +29,16 @@ it('keeps for each member what nobody can read on the phone, also after a restar
   expect(await depois.get('contas', ANA)).toBeNull();
 });
 
+it('reads what is kept while another tab holds the lock of the secret', async () => {
+  await TestBed.inject(ArmazenamentoDoMembro).set('avisos', ANA, 1);
+  TestBed.resetTestingModule();
+  const request = vi.fn(() => new Promise(() => undefined));
+  Object.defineProperty(navigator, 'locks', { configurable: true, value: { request } });
+  const lido = await TestBed.inject(ArmazenamentoDoMembro).get('avisos', ANA);
+  Reflect.deleteProperty(navigator, 'locks');
+  expect(lido).toBe(1);
+});
+
 it('counts as none while the secure storage refuses, and works again after', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const ler = vi.spyOn(TestBed.inject(ArmazenamentoSeguroService), 'get');

@@ -94,17 +94,23 @@ export class ArmazenamentoDoMembro {
     return this.armazenamento.set(nome + (await this.sinal(cpf)), guardado);
   }
 
-  /** The phone's secret, which is made at the first use. */
-  private lerSegredo(): Promise<CryptoKey> {
-    return sozinho(COFRE, async () => {
-      let segredo = await this.seguro.get(COFRE, 'segredo');
-      if (!segredo) {
-        segredo = paraBase64(crypto.getRandomValues(new Uint8Array(32)));
-        await this.seguro.set(COFRE, 'segredo', segredo);
-      }
-      const hmac = { name: 'HMAC', hash: 'SHA-256' };
-      return crypto.subtle.importKey('raw', deBase64(segredo), hmac, false, ['sign']);
-    });
+  /**
+   * The phone's secret, which is made at the first use. Only making it needs the lock: tabs that open together
+   * would wait for each other.
+   */
+  private async lerSegredo(): Promise<CryptoKey> {
+    const ler = () => this.seguro.get(COFRE, 'segredo');
+    const segredo =
+      (await ler()) ||
+      (await sozinho(COFRE, async () => {
+        const deOutraAba = await ler();
+        if (deOutraAba) return deOutraAba;
+        const novo = paraBase64(crypto.getRandomValues(new Uint8Array(32)));
+        await this.seguro.set(COFRE, 'segredo', novo);
+        return novo;
+      }));
+    const hmac = { name: 'HMAC', hash: 'SHA-256' };
+    return crypto.subtle.importKey('raw', deBase64(segredo), hmac, false, ['sign']);
   }
 
   private async chave(cpf: string): Promise<CryptoKey> {

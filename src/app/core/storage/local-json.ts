@@ -19,7 +19,10 @@ export function lerListaLocal<T>(key: string): T[] | null {
   return Array.isArray(valor) ? valor.filter((item) => item !== null) : null;
 }
 
-/** Says whether the value was stored. */
+/**
+ * Says whether the value was stored. Stored values outlive an update of the app: whoever changes the form of a
+ * record must give it a new key, or the new version reads the old form.
+ */
 export function gravarLocal(key: string, value: unknown): boolean {
   try {
     localStorage.setItem(key, JSON.stringify(value));

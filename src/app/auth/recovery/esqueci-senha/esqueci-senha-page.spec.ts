@@ -34,7 +34,7 @@ it.each([
     'a refusal without a word',
     recusa,
     {},
-    'Não foi possível continuar agora. Verifique sua conexão e tente novamente.',
+    'Não foi possível continuar agora. Tente novamente em instantes.',
     undefined,
   ],
 ])('answers %s, once it knows enough', async (_, resposta, acesso, aviso, destino) => {

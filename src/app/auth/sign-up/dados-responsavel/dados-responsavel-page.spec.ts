@@ -35,7 +35,7 @@ it.each([
     'nobody whom the back end refuses to look for',
     singular,
     { data: null, hasNotifications: true },
-    ['Não foi possível continuar agora. Verifique sua conexão e tente novamente.'],
+    ['Não foi possível continuar agora. Tente novamente em instantes.'],
     undefined,
   ],
   ['anybody, with a dental plan', odonto, { data: null }, [], aprovado],

@@ -7,7 +7,7 @@ import { map, tap } from 'rxjs';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { EscritaRecusada } from '#core/http/desfecho';
+import { jaContada } from '#core/http/desfecho';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { ModalService } from '#core/overlays/modal-service';
@@ -109,10 +109,9 @@ export class RelatorioExtratoIrpfPage {
     const ano = this.ano.value;
     this.consulta.pedir(this.relatorioService.obterExtratoIRPFPlanoSaude(ano), {
       sucesso: (base64) => this.oferecer({ nome: `ExtratoIRPF-${ano}`, base64 }),
-      falha: (_, erro) => {
-        // The general error window has already reported every failure except an empty answer.
-        if (!(erro instanceof EscritaRecusada) || erro.resposta?.hasNotifications) return;
-        void this.modalService.presentModal({ description: NAO_ENCONTRADO }, 'error');
+      falha: (mensagem, erro) => {
+        if (jaContada(erro)) return;
+        void this.modalService.presentModal({ description: mensagem ?? NAO_ENCONTRADO }, 'error');
       },
     });
   }
