@@ -197,6 +197,21 @@ test('an order is refused also when only the answer is lost', async ({ page, bac
   await expect(page.getByText('Atendimento não autorizado.')).toBeVisible();
 });
 
+test('other decisions need not wait for an order whose state is never answered', async ({
+  page,
+  backend,
+}) => {
+  backend.script('GET', `${api}/cancelar/:numero`, { body: { data: false }, times: 1 });
+  await page.clock.install();
+  await segurar(page, `**/${api}/88210437?*`);
+  await abrirPendentes(page);
+  const estado = page.waitForRequest(`**/${api}/88210437?*`);
+  await botao(page, 'Não autorizar').click();
+  await estado;
+  await page.clock.fastForward(15_000);
+  await expect(botao(page, 'Autorizar')).toBeEnabled();
+});
+
 test('a link neither refuses an order nor says that it was released', async ({ page, backend }) => {
   await page.goto(
     `${raiz}/lista?nrAutorizacao=88210437&action=naoAutorizarPedido&isAutenticationSuccess=true`,

@@ -2,13 +2,13 @@ import { Service, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 
-import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { dadosOuNada, semSegurar } from '#core/http/dados-da-resposta';
 import { respostaAceita, textoDaFalha } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
-import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { FimDeSessao, aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
 import { telefonesDoCodigo } from '../../auth/biometrics/telefones-do-codigo';
@@ -40,6 +40,7 @@ export class LiberacaoService {
   private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
   private readonly biometriaService = inject(BiometriaFacialService);
   private readonly biometriaStore = inject(BiometriaFacialDezevizStoreService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly toastService = inject(ToastDezevizService);
@@ -102,14 +103,18 @@ export class LiberacaoService {
     return undefined;
   }
 
+  /** After a log-out nothing more happens: the next member must not read about this order. */
   async naoAutorizarPedido(numero: string, cpf: string): Promise<void> {
     try {
-      await respostaAceita(this.autorizacaoService.cancelarAutorizacao(numero, cpf, true));
+      await this.fimDeSessao.nestaSessao(
+        respostaAceita(this.autorizacaoService.cancelarAutorizacao(numero, cpf, true)),
+      );
       this.avisar('recusado');
     } catch (erro) {
       // The order may have been refused all the same: its answer can get lost, and browsers repeat a GET by
       // themselves. Look at the order's state.
-      const pedido = await dadosOuNada(this.autorizacaoService.getAutorizacao(numero, cpf, true));
+      const estado = semSegurar(this.autorizacaoService.getAutorizacao(numero, cpf, true));
+      const pedido = await this.fimDeSessao.nestaSessao(dadosOuNada(estado));
       if (/^cancelad/i.test(pedido?.status ?? '')) this.avisar('recusado');
       else this.avisar('falhou', textoDaFalha(erro, 'Confira a lista', ''));
     }

@@ -273,9 +273,9 @@ export class AutorizacoesPage extends ScreenViewPage {
 
   protected readonly abrirModalDetalhes = umaVez(
     async (autorizacao: AutorizacaoDezeviZaude, { pessoa, nomePlano }: PacienteAutorizacao) => {
+      const isLiberacao = aguardaLiberacao(autorizacao) && (await aindaAqui(this.ofereceLiberacao));
       // The detail page offers the decision again: don't open it while the first decision is being sent.
       if (this.emCurso()) return;
-      const isLiberacao = aguardaLiberacao(autorizacao) && (await aindaAqui(this.ofereceLiberacao));
       await this.navegacaoService.avancar(
         '/produtos/saude-seguradora-autorizacoes/detalhe-autorizacao',
         { state: { autorizacao, cpf: pessoa.cpf, nomePlano, isLiberacao } },
