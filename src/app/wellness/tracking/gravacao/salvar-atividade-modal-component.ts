@@ -12,6 +12,7 @@ import { desfechoDesconhecido, exigirEscritaAceita } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -88,6 +89,7 @@ export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
 export class SalvarAtividadeModalComponent {
   private readonly atividadeService = inject(AtividadeService);
   private readonly compartilharService = inject(CompartilharService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly midias = fotosDaGravacao().midias;
   private readonly janelas = inject(JanelasService);
   private readonly janela = inject(IonModalToken);
@@ -134,8 +136,9 @@ export class SalvarAtividadeModalComponent {
 
   protected onSave(): Promise<void> {
     return this.terminar(async () => {
-      await this.provisoria;
-      const privacidade = await this.audiencia().escolhida();
+      // If the member logs out during these waits, the recording must not be sent for the next one.
+      await this.fimDeSessao.nestaSessao(this.provisoria);
+      const privacidade = await this.fimDeSessao.nestaSessao(this.audiencia().escolhida());
       this.atividadeService.setAtividade({
         midias: this.midias(),
         comentario: this.comentario.value,
