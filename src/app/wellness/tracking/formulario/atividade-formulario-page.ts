@@ -21,6 +21,7 @@ import { recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { comPrazo } from '#core/storage/com-prazo';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -48,6 +49,9 @@ import {
   criarFormularioAtividade,
   valoresDaAtividade,
 } from './formulario-atividade';
+
+/** In ms. A browser may wait for ever for the member to say whether it may tell the location. */
+const ESPERA_PELO_LUGAR = 15_000;
 
 /** Enters an activity by hand or, with `id` and `recurso`, changes a stored one. */
 @Component({
@@ -165,7 +169,7 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
     const midias = this.midias();
     const montar = async () => {
       const { key, gps } = await esporte.escolhida();
-      await this.buscaDoLugar;
+      await comPrazo(this.buscaDoLugar, ESPERA_PELO_LUGAR).catch(() => undefined);
       return {
         ...new Atividade(),
         ...campos,
