@@ -68,7 +68,9 @@ for (const [fim, quantas] of [
   });
 }
 
-test('the weight stays when body fat is recorded alone', async ({ page }) => {
+test('the weight stays when body fat is recorded alone', async ({ page, backend }) => {
+  // The form opens without the blood tests.
+  backend.script('GET', 'zad-iziro/avaliacao-fisica/sangue', { status: 500 });
   await page.goto('/zad-iziro/detalhes-body-valores');
   await tocar(page, 'Adicionar', 'Salvar registro');
   const falta = page.getByText(/^Digite o que você mediu/);
