@@ -157,7 +157,7 @@ export class SalvarAtividadeModalComponent {
     const nome = this.modalidade?.label ?? 'atividade física';
     // The energy is unknown until the provisional copy has been answered.
     const queima = energia
-      ? `\n\n    Queimei ${energia} kcal enquanto fiz ${nome} com bem-estar!`
+      ? `\n\n    Queimei ${Math.round(energia)} kcal enquanto fiz ${nome} com bem-estar!`
       : '';
     const texto = `Fiz ${nome} durante ${distancia} m em ${segundosParaHora(duracaoAtividade)} h${queima}`;
     await this.compartilharService.compartilharOuAvisar({ texto, assunto: 'Zad-iziro' });
