@@ -18,7 +18,8 @@ const TURNOS: Partial<Record<number, string>> = {
 };
 
 export function cargaHoraria({ workload }: Curso): string {
-  return workload && workload > 0 ? `${workload} ${Number(workload) === 1 ? 'hora' : 'horas'}` : '';
+  const horas = Number(workload);
+  return horas > 0 ? `${horas.toLocaleString('pt-BR')} ${horas === 1 ? 'hora' : 'horas'}` : '';
 }
 
 export function turno({ shift }: Curso): string {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { caminhos } from '#core/config/caminhos';
 import type { Backend } from '../../../backend/backend.ts';
 import { members } from '../../../backend/members.ts';
 import {
@@ -10,7 +11,7 @@ import {
   sairPelaTela,
   test,
 } from '../../app.ts';
-import { tocar } from '../../steps.ts';
+import { enviados, segurar, tocar } from '../../steps.ts';
 import { openInApp } from '../../walk/in-page.ts';
 
 const [member, other] = members('dezeviz').filter(({ goodFor }) =>
@@ -90,6 +91,40 @@ test('whoever was saving a run when the session ran out is told that it may be s
   await entrarSemRecarregar(page, member);
   await expect(page.getByText('Esta atividade pode já ter sido salva')).toBeVisible();
 });
+
+for (const [como, preencher] of Object.entries({
+  'entered by hand': async (page: Page) => {
+    await page.goto('/zad-iziro/atividade-manual');
+    await page.getByLabel('Duração de atividade').click();
+    await page.getByRole('slider').first().press('ArrowDown');
+    await tocar(page, 'Confirmar');
+  },
+  'that was recorded': async (page: Page) => {
+    await page.goto('/zad-iziro/atividade-sem-gps');
+    await expect(page.getByRole('timer')).toHaveText(/00:00:0[1-9]/, { timeout: 15_000 });
+    await tocar(page, 'Pausar', 'Finalizar');
+  },
+})) {
+  test(`an activity ${como} is not saved for the member who logs in next`, async ({
+    page,
+    backend,
+  }) => {
+    const acabarSessao = await entrarComLimite(page, backend);
+    const soltar = await segurar(page, `**/${caminhos.configuracaoUsuario}`);
+    await preencher(page);
+    await tocar(page, 'Salvar atividade');
+    await acabarSessao();
+    await entrarSemRecarregar(page, other);
+    await expect(page).toHaveURL('/orbel/home');
+    const antes = enviados(backend, 'zad-iziro/atividades').length;
+    soltar();
+    // New members are shown around.
+    await page.getByRole('button', { name: 'Fechar', exact: true }).click();
+    await page.evaluate(openInApp, { address: '/zad-iziro/lista-atividades', records: {} });
+    await expect(page.getByRole('button', { name: /^Ver atividade/ }).first()).toBeVisible();
+    expect(enviados(backend, 'zad-iziro/atividades')).toHaveLength(antes);
+  });
+}
 
 test('a run that the phone cut off while it was being saved is given up whole, and nobody else sees it', async ({
   page,

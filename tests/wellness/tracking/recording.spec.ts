@@ -14,6 +14,24 @@ async function iniciarCorrida(page: Page): Promise<void> {
   await expect(page.getByRole('timer').last()).toHaveText(/00:00:0[1-9]/, { timeout: 15_000 });
 }
 
+test('a recording is saved without its provisional copy, which is deleted when it arrives', async ({
+  page,
+  backend,
+}) => {
+  let soltar = (): void => undefined;
+  const solto = new Promise<void>((resolve) => (soltar = resolve));
+  await page.route('**/zad-iziro/atividades', (copia) => solto.then(() => copia.fallback()), {
+    times: 1,
+  });
+  await page.goto('/zad-iziro/atividade-sem-gps');
+  await expect(page.getByRole('timer')).toHaveText(/00:00:0[1-9]/, { timeout: 15_000 });
+  await tocar(page, 'Pausar', 'Finalizar', 'Salvar atividade');
+  await page.clock.fastForward(10_000);
+  await expect(page.getByRole('link', { name: 'Ver todas as atividades' })).toBeVisible();
+  soltar();
+  await expect.poll(() => backend.requests.some(({ method }) => method === 'DELETE')).toBe(true);
+});
+
 test.describe('an iPhone', () => {
   test.use({ phone: 'ios' });
 

@@ -18,7 +18,7 @@ export function blocosDaProposta(detalhe: DetalheProposta, comValores: boolean):
     ['Regime de tributação', dados.regimeTributacao || '--'],
     ['Fator atuarial', dados.fatorAtuarial || '--'],
     ['Prazo temporariedade', dados.prazoTemporariedade || '--'],
-    ['Porcentagem reversão', `${dados.porcentagemReversao || 0}%`],
+    ['Porcentagem reversão', `${String(dados.porcentagemReversao || 0).replace('.', ',')}%`],
     ['Situação', dados.situacao || '--'],
     ...(dadosProposta.futuroPlanejado ? [['Futuro Planejado', 'Sim'] as const] : []),
   ];

@@ -19,7 +19,7 @@ it.each([
 it.each([
   [2500, 10_000, 'distance', '2,5 / 10 km'],
   [1_234_567, 2_000_000, 'distance', '1.235 / 2.000 km'],
-  [300, 800, 'distance', '300 / 800 m'],
+  [299.75, 800, 'distance', '299,75 / 800 m'],
   [8368, 16_736, 'normenergy', '2 / 4 MET h'],
   [1, 2, 'outra', ''],
 ])('writes %i of %i in %s', (atual, alvo, unidade, texto) => {

@@ -95,7 +95,8 @@ export class AtividadeService {
   private cpf?: string;
   private copiadaEm = 0;
   private copiaProvisoria?: Atividade;
-  private apagando?: Promise<boolean>;
+  /** The deletions that are running, by the copy that they delete. */
+  private readonly apagando = new Map<Atividade, Promise<boolean>>();
   private emEnvio = false;
   private relogio = Subscription.EMPTY;
   private pedometro = Subscription.EMPTY;
@@ -167,18 +168,22 @@ export class AtividadeService {
   }
 
   /**
-   * Deletes the provisional copy, and says whether none is left. Calls that come during the deletion share its
+   * Deletes the provisional copy, and says whether it is gone. Calls that come during its deletion share the
    * outcome.
    */
-  apagarProvisoria(): Promise<boolean> {
-    return (this.apagando ??= this.apagar().finally(() => (this.apagando = undefined)));
+  async apagarProvisoria(copia = this.provisoria): Promise<boolean> {
+    if (!copia) return true;
+    const exclusao =
+      this.apagando.get(copia) ?? this.apagar(copia).finally(() => this.apagando.delete(copia));
+    this.apagando.set(copia, exclusao);
+    return exclusao;
   }
 
   /**
    * For pages that close at once: if the deletion fails, the member can't try again there, so show a message.
    */
   async apagarProvisoriaOuAvisar(): Promise<void> {
-    if (!(await this.apagarProvisoria()))
+    if (!(await this.fimDeSessao.nestaSessao(this.apagarProvisoria())))
       void this.aviso.mostrar(
         'Não foi possível apagar o registro provisório. Confira suas atividades recentes.',
         5000,
@@ -365,9 +370,7 @@ export class AtividadeService {
     return atividadeDoWorkout(workout, privacidade);
   }
 
-  private async apagar(): Promise<boolean> {
-    const { provisoria } = this;
-    if (!provisoria) return true;
+  private async apagar(provisoria: Atividade): Promise<boolean> {
     try {
       const guardada = linkProprio(provisoria) ? provisoria : await this.procurar(provisoria);
       if (guardada)

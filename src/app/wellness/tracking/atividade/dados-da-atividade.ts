@@ -25,8 +25,8 @@ export function medidasDaAtividade(atividade: Atividade): MedidaExibida[] {
     Distância: distancia && `${comDecimais(distancia / 1000)} km`,
     Velocidade: velocidade && `${comDecimais(velocidade)} km/h`,
     Energia: energia && `${Math.round(energia)} kcal`,
-    Subida: subida && `${subida} m`,
-    'Média de frequência cardíaca': bpm && `${bpm} bpm`,
+    Subida: subida && `${Math.round(subida)} m`,
+    'Média de frequência cardíaca': bpm && `${Math.round(bpm)} bpm`,
     'Origem do registro': origem,
   }).flatMap(([rotulo, valor]) => (valor ? { rotulo, valor } : []));
 }

@@ -2,17 +2,23 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { map } from 'rxjs';
 
 import { listaDe, recurso } from '#core/http/consulta';
-import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { dadosDe } from '#core/http/dados-da-resposta';
+import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { comPrazo } from '#core/storage/com-prazo';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 
+const SOMENTE_EU = '0';
 const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
-  '0': { nome: 'Somente eu', icone: 'far fa-lock' },
+  [SOMENTE_EU]: { nome: 'Somente eu', icone: 'far fa-lock' },
   '1': { nome: 'Amigos', icone: 'far fa-users' },
   '2': { nome: 'Público', icone: 'far fa-globe-americas' },
 };
+
+/** In ms. After this time without the member's settings, the last known ones apply, as after a failure. */
+const ESPERA_PELA_CONFIGURACAO = 10_000;
 
 /** Chooses who may see an activity. At first, it is the audience from the member's settings. */
 @Component({
@@ -50,6 +56,7 @@ const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
   host: { class: 'ui-section' },
 })
 export class PrivacidadeAtividadeComponent {
+  private readonly configStore = inject(ConfigStore);
   private readonly configuracaoService = inject(ConfiguracaoService);
 
   protected readonly privacidade = signal<string | undefined>(undefined);
@@ -78,9 +85,11 @@ export class PrivacidadeAtividadeComponent {
   }
 
   private async propor(): Promise<void> {
-    const configuracao = await dadosOuNada(this.configuracaoService.getConfiguracaoUsuario());
-    this.privacidade.update(
-      (escolhida) => escolhida ?? configuracao?.privacidadeAtividade?.toString(),
+    const leitura = dadosDe(this.configuracaoService.getConfiguracaoUsuario());
+    const proposta = await comPrazo(leitura, ESPERA_PELA_CONFIGURACAO).then(
+      (configuracao) => configuracao?.privacidadeAtividade,
+      () => this.configStore.getSnapshot().configuracaoUsuario?.privacidadeAtividade ?? SOMENTE_EU,
     );
+    this.privacidade.update((escolhida) => escolhida ?? proposta?.toString());
   }
 }

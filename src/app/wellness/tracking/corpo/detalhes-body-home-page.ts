@@ -12,6 +12,7 @@ import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { dayjs } from '#core/text/dayjs';
 import { hoje, idade, lerDia } from '#core/text/dia';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -51,6 +52,7 @@ const SEXOS = [
 })
 export class DetalhesBodyHomePage {
   private readonly aviso = inject(AvisoService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly janelas = inject(JanelasService);
   private readonly modalService = inject(ModalService);
   private readonly servico = inject(DetalhesBodyService);
@@ -62,6 +64,8 @@ export class DetalhesBodyHomePage {
   /** The title of the row whose new value is being saved. */
   protected readonly salvando = signal('');
   private fila = Promise.resolve();
+  /** The record that the next change applies to. After the page has closed, `corpo` has no value any more. */
+  private ultimo: Corpo = {};
   private readonly envio = EnvioUnico.comAviso('Atualize a página');
   protected readonly valorDe = valorDe;
   protected readonly pontuacao = pontuacaoDeHoje();
@@ -138,10 +142,12 @@ export class DetalhesBodyHomePage {
     });
     const { data } = await roda.onWillDismiss<ScrollPickerResultado>();
     if (!data) return;
+    this.ultimo = valorDe(this.corpo) ?? this.ultimo;
     // Save one change after the other: each record holds all values, so it must contain the change before.
-    this.fila = this.fila.then(async () => {
+    // Not after a log-out: the change would go into the next member's account.
+    this.fila = this.fimDeSessao.nestaSessao(this.fila).then(async () => {
       this.salvando.set(title);
-      await this.salvar({ ...this.corpo.value(), ...mudar(Number(data.valueFirstColumn)) });
+      await this.salvar({ ...this.ultimo, ...mudar(Number(data.valueFirstColumn)) });
       this.salvando.set('');
     });
   }
@@ -152,9 +158,14 @@ export class DetalhesBodyHomePage {
    */
   private async salvar(corpo: Corpo): Promise<void> {
     if (!temMedidaDoCorpo(corpo)) {
-      this.corpo.set(corpo);
+      this.mostrar(corpo);
       return this.aviso.pedir('Informe também a sua altura para salvar.', 'tertiary');
     }
-    if (await this.envio.gravar(this.servico.inserirCorpo(corpo))) this.corpo.set(corpo);
+    if (await this.envio.gravar(this.servico.inserirCorpo(corpo))) this.mostrar(corpo);
+  }
+
+  private mostrar(corpo: Corpo): void {
+    this.ultimo = corpo;
+    this.corpo.set(corpo);
   }
 }

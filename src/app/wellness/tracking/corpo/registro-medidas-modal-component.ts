@@ -4,9 +4,10 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { type Observable, firstValueFrom, forkJoin, map, tap } from 'rxjs';
+import { type Observable, catchError, firstValueFrom, forkJoin, map, of, tap } from 'rxjs';
 
 import { recurso, valorDe } from '#core/http/consulta';
+import { semSegurar } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -238,15 +239,18 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
    */
   private lerUltimas(): Observable<ValoresDoCorpo> {
     const dataFim = diaDeBusca(1);
-    const leituras: Leitura<RegistroDoCorpo[] | null>[] = [
-      this.servico.obterAvaliacaoFisicaCorpo('', dataFim),
-      this.servico.obterPeso('', dataFim),
-      this.servico.obterAvaliacaoFisicaBPM({ dataFim }),
-      this.servico.obterAvaliacaoFisicaPressao(dataFim),
-      this.servico.obterAvaliacaoFisicaExamesSangue(dataFim),
-    ];
-    const listas = leituras.map((uma) => exigirLeitura(uma).pipe(map((lista) => lista ?? [])));
-    return forkJoin(listas).pipe(
+    const ler = (leitura: Leitura<RegistroDoCorpo[] | null>) =>
+      exigirLeitura(leitura).pipe(map((lista) => lista ?? []));
+    // Without these values the form still opens: the member may only want to record their weight.
+    const lerSeDer = (leitura: Leitura<RegistroDoCorpo[] | null>) =>
+      semSegurar(ler(leitura)).pipe(catchError(() => of([])));
+    return forkJoin([
+      ler(this.servico.obterAvaliacaoFisicaCorpo('', dataFim)),
+      ler(this.servico.obterPeso('', dataFim)),
+      lerSeDer(this.servico.obterAvaliacaoFisicaBPM({ dataFim })),
+      lerSeDer(this.servico.obterAvaliacaoFisicaPressao(dataFim)),
+      lerSeDer(this.servico.obterAvaliacaoFisicaExamesSangue(dataFim)),
+    ]).pipe(
       map((listas) => {
         const valores = listas.flat().flatMap(({ data, ...registro }) =>
           Object.entries({ ...registro, bpm: registro.bpmRepouso })

@@ -183,7 +183,7 @@ export class TabelasDoCorpoComponent {
     // During a log-out, the message would appear on the log-in page, for the next member.
     if (mantidos.length && !this.encerramentoService.encerrando)
       await this.aviso.mostrar(
-        'Não foi possível apagar o registro. Tente novamente.',
+        'Não foi possível confirmar a exclusão. Confira as suas medidas.',
         5000,
         'danger',
       );

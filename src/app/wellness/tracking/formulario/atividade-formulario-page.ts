@@ -21,6 +21,8 @@ import { recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { comPrazo } from '#core/storage/com-prazo';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
@@ -47,6 +49,9 @@ import {
   criarFormularioAtividade,
   valoresDaAtividade,
 } from './formulario-atividade';
+
+/** In ms. A browser may wait for ever for the member to say whether it may tell the location. */
+const ESPERA_PELO_LUGAR = 15_000;
 
 /** Enters an activity by hand or, with `id` and `recurso`, changes a stored one. */
 @Component({
@@ -75,6 +80,7 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   private readonly atividadeService = inject(AtividadeService);
   private readonly aviso = inject(AvisoService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly fotos = inject(FotosService);
   private readonly midias = this.fotos.midias;
   private readonly logger = inject(EventLoggerService);
@@ -161,9 +167,9 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   private async inserir(campos: object): Promise<void> {
     const [esporte, audiencia] = [this.esporte(), this.audiencia()];
     const midias = this.midias();
-    const pedido = defer(async () => {
+    const montar = async () => {
       const { key, gps } = await esporte.escolhida();
-      await this.buscaDoLugar;
+      await comPrazo(this.buscaDoLugar, ESPERA_PELO_LUGAR).catch(() => undefined);
       return {
         ...new Atividade(),
         ...campos,
@@ -174,7 +180,11 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
         privacidade: await audiencia.escolhida(),
         origem: 'Manual',
       };
-    }).pipe(switchMap((atividade) => this.atividadeService.inserirAtividades(atividade)));
+    };
+    // If the member logs out while the activity is being put together, it must not be sent for the next one.
+    const pedido = defer(() => this.fimDeSessao.nestaSessao(montar())).pipe(
+      switchMap((atividade) => this.atividadeService.inserirAtividades(atividade)),
+    );
     if (!(await this.enviar(pedido))) return;
     const modalidade = await esporte.escolhida();
     const nome = modalidade === MODALIDADE_GENERICA ? '' : ` de ${modalidade.label}`;

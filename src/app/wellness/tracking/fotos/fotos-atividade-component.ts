@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
@@ -37,6 +37,11 @@ export class FotosAtividadeComponent {
   readonly guardadas = input<Midia[]>();
 
   protected readonly midias = computed(() => this.guardadas() ?? this.fotos.midias());
-  protected readonly aberta = signal(false);
+  private readonly quantas = computed(() => this.midias().length);
+  /**
+   * The sheet knows its photo by its place. It closes when a photo comes or goes: another photo may then be in
+   * that place, and would be deleted.
+   */
+  protected readonly aberta = linkedSignal({ source: this.quantas, computation: () => false });
   protected readonly indice = signal(0);
 }

@@ -4,7 +4,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, timeout } from 'rxjs';
 
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
@@ -12,6 +12,8 @@ import { desfechoDesconhecido, exigirEscritaAceita } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
+import { comPrazo } from '#core/storage/com-prazo';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -25,6 +27,11 @@ import { FotosAtividadeComponent } from '../fotos/fotos-atividade-component';
 import { iconeDaModalidade, segundosParaHora } from '../shared/formatos';
 import { JanelasService } from '../shared/janelas-service';
 import { fotosDaGravacao } from './fotos-da-gravacao';
+
+/** In ms. How long the window waits for anything about the provisional copy. */
+const ESPERA_PELA_COPIA = 10_000;
+/** In ms. Shorter than for other requests: the member can't leave the window while the recording is sent. */
+const PRAZO_PARA_SALVAR = 120_000;
 
 export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
 
@@ -88,6 +95,7 @@ export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
 export class SalvarAtividadeModalComponent {
   private readonly atividadeService = inject(AtividadeService);
   private readonly compartilharService = inject(CompartilharService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly midias = fotosDaGravacao().midias;
   private readonly janelas = inject(JanelasService);
   private readonly janela = inject(IonModalToken);
@@ -115,7 +123,8 @@ export class SalvarAtividadeModalComponent {
     },
   ];
 
-  private readonly provisoria = this.salvarProvisoria();
+  /** Never settles after a log-out: the service may then already hold the copy of the next member. */
+  private readonly provisoria = this.fimDeSessao.nestaSessao(this.salvarProvisoria());
 
   constructor() {
     inject(EventLoggerService).logPageView('salvar-atividade-automatica');
@@ -134,15 +143,17 @@ export class SalvarAtividadeModalComponent {
 
   protected onSave(): Promise<void> {
     return this.terminar(async () => {
-      await this.provisoria;
-      const privacidade = await this.audiencia().escolhida();
+      await this.semPrender(this.provisoria);
+      // If the member logs out during this wait, the recording must not be sent for the next one.
+      const privacidade = await this.fimDeSessao.nestaSessao(this.audiencia().escolhida());
       this.atividadeService.setAtividade({
         midias: this.midias(),
         comentario: this.comentario.value,
         privacidade,
       });
-      if (await this.envio.gravar(this.atividadeService.salvarAtividadeGPS(true))) {
-        await this.atividadeService.apagarProvisoriaOuAvisar();
+      const pedido = this.atividadeService.salvarAtividadeGPS(true);
+      if (await this.envio.gravar(pedido.pipe(timeout(PRAZO_PARA_SALVAR)))) {
+        await this.semPrender(this.atividadeService.apagarProvisoriaOuAvisar());
         this.midias.set([]);
         await this.janela.dismiss({ save: true });
       }
@@ -154,7 +165,7 @@ export class SalvarAtividadeModalComponent {
     const nome = this.modalidade?.label ?? 'atividade física';
     // The energy is unknown until the provisional copy has been answered.
     const queima = energia
-      ? `\n\n    Queimei ${energia} kcal enquanto fiz ${nome} com bem-estar!`
+      ? `\n\n    Queimei ${Math.round(energia)} kcal enquanto fiz ${nome} com bem-estar!`
       : '';
     const texto = `Fiz ${nome} durante ${distancia} m em ${segundosParaHora(duracaoAtividade)} h${queima}`;
     await this.compartilharService.compartilharOuAvisar({ texto, assunto: 'Zad-iziro' });
@@ -164,7 +175,7 @@ export class SalvarAtividadeModalComponent {
     return this.terminar(async () => {
       // If it is unknown whether the provisional copy has arrived, a failed deletion doesn't keep the member
       // here.
-      if ((await this.apagarProvisoria()) || !this.provisoriaChegou()) {
+      if ((await this.semPrender(this.apagarProvisoria())) || !this.provisoriaChegou()) {
         if (fim.remove) {
           void this.atividadeService.apagarProvisoriaOuAvisar();
           this.midias.set([]);
@@ -186,18 +197,33 @@ export class SalvarAtividadeModalComponent {
       comentario: 'comentário',
       privacidade: 0,
     };
-    this.atividadeService.provisoria = { ...copia, pontosGeoReferenciados: [] };
+    const enviada: Atividade = { ...copia, pontosGeoReferenciados: [] };
+    this.atividadeService.provisoria = enviada;
+    let guardada: Atividade | undefined = enviada;
     try {
       const resposta = await firstValueFrom(
         this.atividadeService.inserirAtividades(copia).pipe(exigirEscritaAceita()),
       );
-      if (!resposta?.data) return;
-      this.atividadeService.provisoria = resposta.data;
-      const { energia, localizacao } = resposta.data;
-      this.atividade.update((atual) => ({ ...atual, energia, localizacao }));
+      if (resposta?.data) {
+        guardada = resposta.data;
+        const { energia, localizacao } = guardada;
+        this.atividade.update((atual) => ({ ...atual, energia, localizacao }));
+      }
     } catch (erro) {
-      if (!desfechoDesconhecido(erro)) this.atividadeService.provisoria = undefined;
+      if (!desfechoDesconhecido(erro)) guardada = undefined;
     }
+    if (this.atividadeService.provisoria === enviada) this.atividadeService.provisoria = guardada;
+    // The window has closed without waiting for this answer, and the copy was not found at the back end then.
+    else if (guardada) await this.atividadeService.apagarProvisoria(guardada);
+  }
+
+  /**
+   * Waits for the provisional copy, but not for long: the member doesn't need it. If the session ends first, the
+   * rest of the action doesn't run, because it would save or discard the next member's recording.
+   */
+  private semPrender<T>(espera: Promise<T>): Promise<T | undefined> {
+    const limitada = comPrazo(espera, ESPERA_PELA_COPIA).catch(() => undefined);
+    return this.fimDeSessao.nestaSessao(limitada);
   }
 
   private provisoriaChegou(): boolean {

@@ -1,6 +1,7 @@
 import { Component, DestroyRef, type OnInit, inject, input, model } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
+import { semSegurar } from '#core/http/dados-da-resposta';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
@@ -69,9 +70,9 @@ export class BemEstarActivityCardSelectComponent implements OnInit {
   }
 
   private async doCatalogo(): Promise<ModalidadeEsportiva | undefined> {
-    const resposta = await firstValueFrom(this.atividadeService.getModalidadesEsportivas()).catch(
-      () => null,
-    );
+    const resposta = await firstValueFrom(
+      semSegurar(this.atividadeService.getModalidadesEsportivas()),
+    ).catch(() => null);
     return resposta?.data?.find(({ key }) => key === 'running') ?? resposta?.data?.[0];
   }
 }

@@ -8,10 +8,12 @@ import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
 import { ModalController } from '#core/overlays/modal-controller';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 
 /** The windows, questions and notices that the pages for records and questionnaires have in common. */
 @Service()
 export class JanelasService {
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly injector = inject(Injector);
   private readonly modalController = inject(ModalController);
   private readonly modalService = inject(ModalService);
@@ -74,13 +76,15 @@ export class JanelasService {
     );
   }
 
+  /** The action does nothing once the session has ended: the notice may still be there for the next member. */
   async avisarComAcao(
     message: string,
     text: string,
     acao: () => unknown,
     duration = 4000,
   ): Promise<void> {
-    const buttons = [{ text, handler: () => void acao() }];
+    const mesmaSessao = this.fimDeSessao.marcar();
+    const buttons = [{ text, handler: () => void (mesmaSessao() && acao()) }];
     await (
       await this.toastController.create({ message, duration, color: 'tertiary', buttons })
     ).present();

@@ -3,11 +3,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
-import { EnvioUnico } from '#core/navigation/envio-unico';
+import { respostaAceita, textoDaFalha } from '#core/http/desfecho';
+import { EnvioUnico, envioPorRegistro } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { lerData } from '#core/text/dayjs';
 import { lerDia } from '#core/text/dia';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -25,6 +26,10 @@ import { medidasDoSono } from './medidas-do-sono';
 import type { RegistroSono } from './registro-sono';
 import { RegistroSonoModalComponent } from './registro-sono-modal-component';
 
+const ONDE_CONFERIR = 'Confira seus registros de sono';
+/** In ms. After a failed undo, the night is stored nowhere but in the notice that offers another try. */
+const PARA_TENTAR_DE_NOVO = 30_000;
+
 /** The sleep that ended on one day; each record can be changed or deleted, and that undone. */
 @Component({
   selector: 'app-sono-detalhe',
@@ -33,9 +38,9 @@ import { RegistroSonoModalComponent } from './registro-sono-modal-component';
   host: { line: 'bemestar', categoria: 'sono' },
 })
 export class SonoDetalhePage {
-  private readonly aviso = inject(AvisoService);
   private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly habitosVidaService = inject(HabitosVidaService);
   private readonly janelas = inject(JanelasService);
   private readonly modalService = inject(ModalService);
@@ -45,7 +50,7 @@ export class SonoDetalhePage {
   /** The day on which the sleep ended. */
   readonly dataSono = input.required<string>();
 
-  private readonly envio = EnvioUnico.comAviso('Confira seus registros de sono');
+  private readonly envioDe = envioPorRegistro(() => EnvioUnico.comAviso(ONDE_CONFERIR));
   private readonly dia = computed(() => lerData(lerDia(this.dataSono())));
   protected readonly titulo = computed(() =>
     this.dia().isValid() ? `Sono em ${this.dia().format('DD [de] MMMM [de] YYYY')}` : 'Sono',
@@ -75,12 +80,13 @@ export class SonoDetalhePage {
 
   protected async editar(sono: RegistroSono): Promise<void> {
     if (!(await this.janelas.abrir(RegistroSonoModalComponent, { sono }))) return;
-    await this.janelas.avisarComAcao('Seus dados foram atualizados', 'DESFAZER', () =>
-      this.gravar(this.habitosVidaService.editarSono(sono)),
+    await this.oferecerDesfazer('Seus dados foram atualizados', () =>
+      this.habitosVidaService.editarSono(sono),
     );
   }
 
   protected deletar(sono: RegistroSono): void {
+    const envio = this.envioDe(sono.id);
     void confirmar(
       this.modalService,
       {
@@ -91,18 +97,33 @@ export class SonoDetalhePage {
         curtos: true,
       },
       async () => {
-        if (!(await this.gravar(this.bemEstarApi.deleteRecurso(sono)))) return;
+        if (!(await envio.fazer(this.bemEstarApi.deleteRecurso(sono)))) return;
+        this.store.setState({ lastUpdatedDate: new Date() });
         if (!this.destroyRef.destroyed) void this.navegacao.voltarPara('/zad-iziro/lifestyle-sono');
-        await this.janelas.avisarComAcao('Dado de sono deletado', 'DESFAZER', () =>
-          this.gravar(this.habitosVidaService.inserirSono(sono)),
+        await this.oferecerDesfazer('Dado de sono deletado', () =>
+          this.habitosVidaService.inserirSono(sono),
         );
       },
     );
   }
 
-  private async gravar(pedido: Escrita): Promise<boolean> {
-    const aceito = await this.envio.fazer(pedido);
-    if (aceito) this.store.setState({ lastUpdatedDate: new Date() });
-    return !!aceito;
+  /** Shows a notice whose button restores the night. If that fails, the next notice offers it again. */
+  private oferecerDesfazer(
+    texto: string,
+    restaurar: () => Escrita,
+    botao = 'DESFAZER',
+    duracao?: number,
+  ): Promise<void> {
+    const desfazer = async () => {
+      try {
+        await this.fimDeSessao.nestaSessao(respostaAceita(restaurar()));
+      } catch (erro) {
+        const falha = textoDaFalha(erro, ONDE_CONFERIR, 'Não foi possível desfazer.');
+        void this.oferecerDesfazer(falha, restaurar, 'TENTAR DE NOVO', PARA_TENTAR_DE_NOVO);
+      }
+      // After a failure too: the night may have been restored.
+      this.store.setState({ lastUpdatedDate: new Date() });
+    };
+    return this.janelas.avisarComAcao(texto, botao, desfazer, duracao);
   }
 }

@@ -21,7 +21,9 @@ export function escreverPontuacao(atual: number, alvo: number, unidade: string):
     case 'count':
       return par(String);
     case 'distance':
-      return alvo < 1000 ? par(String, ' m') : par(dividido(1000, alvo < 1_000_000 ? 2 : 0), ' km');
+      return alvo < 1000
+        ? par(dividido(1, 2), ' m')
+        : par(dividido(1000, alvo < 1_000_000 ? 2 : 0), ' km');
     case 'duration':
       return par(segundosParaHora, ' h');
     case 'normenergy':
