@@ -76,6 +76,10 @@ test('books for the selected dependant, and shows no refusal as a booking', asyn
 test('forgets the lists of one tab in the other', async ({ page }) => {
   await page.goto('/guia-medico-corvina/busca');
   await botao(page, /^Cidade/).click();
+  const buscaDeCidade = page.getByRole('searchbox', { name: 'Buscar cidade' });
+  await buscaDeCidade.fill('Guarujá');
+  await expect(page.getByText('Nenhum resultado')).toBeVisible();
+  await buscaDeCidade.fill('guarul');
   await botao(page, 'Guarulhos').click();
   await botao(page, 'Pesquisar').click();
   await expect(page.getByText('3 prestadores encontrados')).toBeVisible();

@@ -258,6 +258,32 @@ test('the list of numbers goes when a conversation opens beside it', async ({ pa
 test.describe('on a phone', () => {
   test.use({ phone: 'android' });
 
+  for (const search of ['/guia-medico-seguros/busca', '/produtos/selecao-exames']) {
+    test(`a search for the place ends with its page ${search}`, async ({ page, entrar }) => {
+      await entrar();
+      await page.goto('/orbel/home');
+      await page.evaluate(() => {
+        phone.answer({ location: 'refusal' });
+        const { nativePromise } = Capacitor;
+        Capacitor.nativePromise = async (plugin, method, options) => {
+          if (method === 'requestPermissions') await new Promise((r) => setTimeout(r, 2000));
+          return nativePromise(plugin, method, options);
+        };
+      });
+      await openInstead(page, search);
+      const sign = page.locator('ion-loading');
+      await expect(sign).toBeVisible();
+      await page.evaluate(() => phone.back());
+      await expect(page).toHaveURL('/orbel/home');
+      await expect(sign).toHaveCount(0, { timeout: 1000 });
+      await page.waitForFunction(() =>
+        phone.calls.some(({ method }) => method === 'requestPermissions'),
+      );
+      await page.waitForTimeout(500);
+      await expect(janela(page)).toHaveCount(0);
+    });
+  }
+
   test('a message leads to another search, not back to the last results', async ({
     page,
     entrar,

@@ -20,6 +20,8 @@ const textos = {
   vazio: { titulo: 'Extrato não encontrado', descricao: '' },
 };
 const mensagem = () => presentModal.mock.lastCall?.[0];
+const NAO_EXISTE = expect.stringContaining('não encontramos');
+const NAO_CARREGOU = expect.stringContaining('Verifique sua conexão');
 
 describe('ArchiveService', () => {
   let archiveService: ArchiveService;
@@ -45,15 +47,16 @@ describe('ArchiveService', () => {
   });
 
   it.each([
-    ['https://x.com/fatura.pdf', new TypeError('Failed to fetch'), true],
-    ['https://x.com/fatura.pdf', new Error('404'), false],
-    ['/enviados/fatura.pdf', new TypeError('Failed to fetch'), false],
-    ['javascript:alert(1)', new TypeError('Failed to fetch'), false],
-  ])('opens %s itself where its host lets no page read it: %s', async (url, cause, abre) => {
+    ['https://x.com/fatura.pdf', new TypeError('Failed to fetch'), undefined],
+    ['https://x.com/fatura.pdf', { status: 404 }, NAO_EXISTE],
+    ['https://x.com/fatura.pdf', { status: 503 }, NAO_CARREGOU],
+    ['/enviados/fatura.pdf', new TypeError('Failed to fetch'), NAO_CARREGOU],
+    ['javascript:alert(1)', new TypeError('Failed to fetch'), NAO_CARREGOU],
+  ])('opens %s itself where its host lets no page read it: %s', async (url, cause, falha) => {
     baixar.mockRejectedValue(new ErroDispositivo('falha', '', { cause }));
     await archiveService.downloadOpenPdf(url, 'fatura');
-    expect(arquivos.abrir.mock.lastCall?.[0]).toBe(abre ? url : undefined);
-    expect(mensagem()?.description?.includes('não encontramos')).toBe(abre ? undefined : true);
+    expect(arquivos.abrir.mock.lastCall?.[0]).toBe(falha ? undefined : url);
+    expect(mensagem()?.description).toEqual(falha);
   });
 
   it.each([
@@ -70,9 +73,10 @@ describe('ArchiveService', () => {
   });
 
   it.each([
-    ['a document', '%PDF-1.7', true],
-    ['no refusal', '{"hasNotifications":true}', false],
-  ])("with the session's token opens %s of the back end", async (_, conteudo, abre) => {
+    ['a document', '%PDF-1.7', undefined],
+    ['no refusal', '{"hasNotifications":true}', NAO_CARREGOU],
+    ['no empty document', '', NAO_EXISTE],
+  ])("with the session's token opens %s of the back end", async (_, conteudo, falha) => {
     const url = new URL('/api/Relatorio/1', location.href).href;
     const abrindo = archiveService.downloadOpenPdf(url, 'relatorio');
     TestBed.inject(HttpTestingController)
@@ -82,8 +86,8 @@ describe('ArchiveService', () => {
     await abrindo;
 
     expect(baixar).not.toHaveBeenCalled();
-    expect(arquivos.abrir).toHaveBeenCalledTimes(abre ? 1 : 0);
-    expect(mensagem()?.description?.includes('não encontramos')).toBe(abre ? undefined : true);
+    expect(arquivos.abrir).toHaveBeenCalledTimes(falha ? 0 : 1);
+    expect(mensagem()?.description).toEqual(falha);
   });
 
   it.each([

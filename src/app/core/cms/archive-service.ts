@@ -25,10 +25,14 @@ interface Textos {
 }
 
 const NAO_ENCONTRADO = 'Infelizmente, não encontramos o resultado que você estava procurando.';
+const NAO_CARREGOU =
+  'Não foi possível carregar o documento. Verifique sua conexão e tente novamente em instantes.';
 const SEM_LEITOR =
   'Seu aparelho não conseguiu abrir o documento. Instale um aplicativo que leia esse tipo de arquivo e tente novamente.';
 const SEM_ABA =
   'O navegador não abriu o documento. Permita que este site abra outras páginas e tente novamente.';
+
+class DocumentoVazio extends Error {}
 
 /**
  * Downloads the member's documents or writes them from Base64, and opens or shares them. File names may come
@@ -88,6 +92,7 @@ export class ArchiveService {
         ? this.baixarDoBackEnd(url)
         : this.httpNativo.baixar(url).then((conteudo) => conteudo.base64));
       if (!mesmaSessao()) throw new Error('O membro saiu');
+      if (!base64) throw new DocumentoVazio();
       if (!guardar && ehPaginaDeFora(url, base64)) return new URL(url).href;
       return await this.arquivos.gravar(nome, base64, { extensao, guardar });
     } catch (erro) {
@@ -169,7 +174,8 @@ export class ArchiveService {
     } catch (erro) {
       console.warn('O documento não abriu:', erro);
       if (!mesmaSessao()) return;
-      if (!arquivo) await this.showModalMsg(NAO_ENCONTRADO, 'error');
+      if (!arquivo)
+        await this.showModalMsg(naoExiste(erro) ? NAO_ENCONTRADO : NAO_CARREGOU, 'error');
       else await this.showModalMsg(ehDispositivo() ? SEM_LEITOR : SEM_ABA, 'error');
     } finally {
       this.abrindo.delete(chave);
@@ -178,7 +184,7 @@ export class ArchiveService {
 
   private async gravarBase64(base64: string, nome: string): Promise<string> {
     const conteudo = base64.replace(/^data:[^,]*,|\s+/g, '');
-    if (!conteudo) throw new Error('Documento vazio');
+    if (!conteudo) throw new DocumentoVazio();
     return this.arquivos.gravar(nome, conteudo);
   }
 
@@ -205,7 +211,13 @@ function extensaoDe(url: string): string {
  */
 function ehPaginaDeFora(url: string, base64: string): boolean {
   const deFora = /^https?:/i.test(url) && new URL(url).origin !== location.origin;
-  return deFora && !ehDoBackEnd(url) && !!base64 && !formatoDeArquivo(base64);
+  return deFora && !ehDoBackEnd(url) && !formatoDeArquivo(base64);
+}
+
+/** Whether there is no such document. After any other failure, the member may try again. */
+function naoExiste(erro: unknown): boolean {
+  const { status } = ((erro as Error).cause ?? erro) as { status?: number };
+  return erro instanceof DocumentoVazio || status === 404 || status === 410;
 }
 
 /**

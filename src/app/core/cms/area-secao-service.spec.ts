@@ -55,6 +55,28 @@ describe('AreaSecaoService', () => {
     http.verify();
   });
 
+  it('gives the last sections while an answer takes too long, and keeps that answer', async () => {
+    await guardar([{ id: 1 }]);
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const recente = service.obterSecoes(true);
+    const pedido = await vi.waitFor(() =>
+      http.expectOne('/api/cms/secoes?area=98&ignorarCache=true'),
+    );
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(await recente).toEqual({ data: [{ id: 1 }] });
+    // Nobody waits for the same request twice.
+    const seguinte = service.obterSecoes();
+    await vi.advanceTimersByTimeAsync(0);
+    expect(await seguinte).toEqual({ data: [{ id: 1 }] });
+
+    vi.useRealTimers();
+    pedido.flush({ data: [{ id: 2 }] });
+    await vi.waitFor(async () =>
+      expect(await service.obterSecoes()).toEqual({ data: [{ id: 2 }] }),
+    );
+    http.verify();
+  });
+
   it.each<[string, () => void]>([
     ['offline', () => window.dispatchEvent(new Event('offline'))],
     ['in contingency mode', () => TestBed.inject(ContigenciaService).IniciarContigencia()],

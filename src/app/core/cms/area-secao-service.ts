@@ -10,9 +10,12 @@ import { exigirDados } from '#core/http/dados-da-resposta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao, StatusSecao } from '#core/models/secao';
+import { comPrazo } from '#core/storage/com-prazo';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 
 const UM_DIA = 86_400;
+/** In ms. After this time the last known sections serve, if there are some. */
+const ESPERA = 5000;
 
 type Secoes = ApiResponse<Secao[]>;
 
@@ -23,9 +26,12 @@ export class AreaSecaoService {
   private readonly cache = inject(CacheService);
   private readonly rede = inject(NetworkAvaliableService);
   private readonly contigencia = inject(ContigenciaService);
+  /** The paths whose request has taken too long, and hasn't ended yet. */
+  private readonly demoradas = new Set<string>();
 
   /**
-   * Never fails: without an answer it gives the area's last sections, else those of the card, else null.
+   * Never fails: without an answer it gives the area's last sections, else those of the card, else null. The
+   * last sections also serve while an answer takes too long: it is stored when it comes.
    *
    * With `ignorarCache` the back end is asked anew, also past its own cache. Ordinary calls wait for that
    * answer, or find it stored. The app makes these calls by itself at each start: so they show no loading sign
@@ -54,8 +60,16 @@ export class AreaSecaoService {
     const pedido = ignorarCache
       ? this.cache.loadAnew(chaveDe(caminho), ler(`${caminho}&ignorarCache=true`), UM_DIA)
       : this.cache.loadFromObservable(chaveDe(caminho), ler(caminho), undefined, UM_DIA);
-    const resposta = await firstValueFrom(pedido, { defaultValue: null }).catch(() => null);
-    return inteiras(resposta) ?? ultimas();
+    const resposta = firstValueFrom(pedido, { defaultValue: null })
+      .catch(() => null)
+      .finally(() => this.demoradas.delete(caminho));
+    // While the back end hangs, let the member wait once, not anew on each page.
+    const espera = this.demoradas.size ? 0 : ESPERA;
+    const emTempo = comPrazo(resposta, espera).catch(async () => {
+      this.demoradas.add(caminho);
+      return (await ultimas()) ?? resposta;
+    });
+    return inteiras(await emTempo) ?? ultimas();
   }
 
   /** Ids may come as numbers or as text, here and in the methods below. */

@@ -4,6 +4,13 @@ import { HttpNativoService } from './http-nativo-service';
 
 afterEach(() => vi.unstubAllGlobals());
 
+it('says with which status a server has refused', async () => {
+  vi.stubGlobal('fetch', async () => new Response('', { status: 404 }));
+  await expect(
+    TestBed.inject(HttpNativoService).baixar('https://x.invalid/1'),
+  ).rejects.toMatchObject({ cause: { status: 404 } });
+});
+
 it('gives a token to no other host, to which the first one leads on', async () => {
   const desviar = (location: string) => new Response('', { status: 302, headers: { location } });
   const respostas = [

@@ -41,7 +41,8 @@ export class HttpNativoService {
     }
     // The plugin gives a file as a string. An object is a JSON answer, in which the server refuses.
     if (resposta.status < 200 || resposta.status > 299 || typeof resposta.data !== 'string') {
-      throw new ErroDispositivo('falha', `${href} respondeu ${resposta.status}`);
+      const { status } = resposta;
+      throw new ErroDispositivo('falha', `${href} respondeu ${status}`, { cause: { status } });
     }
     return { base64: resposta.data, tipo: cabecalho('content-type') ?? '' };
   }

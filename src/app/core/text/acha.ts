@@ -20,8 +20,8 @@ export function acha(busca: Texto, ...textos: readonly Texto[]): boolean {
  * `termo` gives the words that were found, to be marked in bold.
  *
  * It finds the same rows as `acha`. If there are none, it drops small words such as "de", and shortens the
- * other words until some row contains them: "pediatra" finds "Pediatria". Don't use it for people, because it
- * would find strangers: "Marcela" for "Marcelo".
+ * other words until some row contains them: "pediatra" finds "Pediatria". Don't use it for the names of
+ * people and towns, because it would find others: "Marcela" for "Marcelo".
  */
 export function acharCoisas<T>(
   busca: Texto,

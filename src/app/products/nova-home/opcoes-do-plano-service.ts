@@ -93,7 +93,7 @@ export class OpcoesDoPlanoService {
         enable: true,
         placeholder: 'Buscar',
         searchField: 'item.nome',
-        pessoas: true,
+        nomes: true,
       },
       items: segurados.map((item) => ({
         item,

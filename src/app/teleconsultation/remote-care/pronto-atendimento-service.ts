@@ -11,6 +11,7 @@ import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
+import { comPrazo } from '#core/storage/com-prazo';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import { pacienteInicial } from '#ui/display/cards/paciente/paciente';
 import type { AtendimentoRemoto, PacienteAtendimentoRemoto } from './atendimento-remoto';
@@ -46,6 +47,9 @@ const listaAtendimentos = [
   },
 ];
 
+/** In ms. The longest time that the check of the employer may keep a member from a doctor. */
+const ESPERA_PELA_EMPRESA = 5000;
+
 /** Takes a member to the emergency care: to that of their employer, if it has one, or to the general one. */
 @Service()
 export class ProntoAtendimentoService {
@@ -60,9 +64,13 @@ export class ProntoAtendimentoService {
 
   readonly acessar = umaVez(async () => {
     this.eventLogger.log('clique_PA24h_saude_SV');
-    // If this check fails, open the general emergency care: no member may be kept from a doctor.
-    if (await aindaAqui(dadosOuNada(this.client.verificarClienteNorvik())))
-      await this.oferecerOpcoes();
+    // If this check fails or takes too long, open the general emergency care: no member may be kept from a
+    // doctor. A late answer is stored, and serves at the next tap.
+    const daEmpresa = comPrazo(
+      dadosOuNada(this.client.verificarClienteNorvik()),
+      ESPERA_PELA_EMPRESA,
+    ).catch(() => undefined);
+    if (await aindaAqui(daEmpresa)) await this.oferecerOpcoes();
     else
       await this.navegacaoService.avancar('/produtos/saude-seguradora-atendimento-medico', {
         queryParams: { programa: PRONTO_ATENDIMENTO.programa },

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { configuracaoDaSecao } from '#core/cms/configuracao-da-secao';
-import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { dadosOuNada, semSegurar } from '#core/http/dados-da-resposta';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import type { Beneficiario } from '#core/models/beneficiario';
@@ -70,9 +70,11 @@ export class SharedTeleconsultaService {
 
   /** Reads both configurations anew. What can't be read stays as it was. */
   configurar(): Promise<void> {
+    const agendamento = this.configuracaoService.getConfiguracaoAgendamento();
     const carga: Promise<void> = Promise.all([
       this.areaSecaoService.obterSecoes(),
-      dadosOuNada(this.configuracaoService.getConfiguracaoAgendamento()),
+      // Without any settings, wait for them: the next page can't do without.
+      dadosOuNada(this.configuracaoAgendamento() ? semSegurar(agendamento) : agendamento),
     ]).then(([secoes, agendamento]) => {
       if (this.carga !== carga) return;
       if (secoes)
@@ -117,7 +119,7 @@ export class SharedTeleconsultaService {
     const produto = paciente?.codigoProduto;
     const personal =
       produto && this.configuracao().validarPlanoPersonal
-        ? await dadosOuNada(this.beneficiarioService.planoEhPersonal(produto))
+        ? await dadosOuNada(semSegurar(this.beneficiarioService.planoEhPersonal(produto)))
         : undefined;
     const para = runInInjectionContext(this.injector, () => new PessoaDoPedido());
     if (paciente) para.escolher(paciente);

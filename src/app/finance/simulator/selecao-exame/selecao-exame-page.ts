@@ -21,6 +21,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { ehOMembro } from '#core/session/eh-o-membro';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { alternar } from '#core/state/alternar';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { compararTextos } from '#core/text/texto';
@@ -120,11 +121,12 @@ export class SelecaoExamePage {
   }
 
   private async buscarEndereco(): Promise<void> {
+    const aqui = marcarLugar();
     const achou = await this.localizacao.onSelecionarLocalizacaoAproximada(IDENTIFICADOR);
     this.podeCoopart.set(
       achou && temValoresEm(this.enderecos.getSnapshot()[IDENTIFICADOR]?.description),
     );
-    if (achou) return;
+    if (achou || !aqui()) return;
     await this.modalService.presentModal({
       title: 'Falha ao obter sua localização',
       description:

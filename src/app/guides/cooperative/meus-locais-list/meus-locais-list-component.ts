@@ -10,7 +10,7 @@ import { Endereco } from '#core/models/endereco';
 import { EnderecoCliente } from '#core/models/endereco-cliente';
 import { TipoLocal } from '#core/models/tipo-local';
 import { aoVoltar } from '#core/navigation/ao-voltar';
-import { EnvioUnico } from '#core/navigation/envio-unico';
+import { EnvioUnico, envioPorRegistro } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -48,9 +48,11 @@ export class MeusLocaisListComponent {
   private readonly navegacao = inject(NavegacaoService);
   private readonly popoverService = inject(PopoverService);
 
-  private readonly remocao = EnvioUnico.comAviso(
-    'Confira os seus locais',
-    'Não foi possível remover o local. Tente novamente.',
+  private readonly remocaoDe = envioPorRegistro(() =>
+    EnvioUnico.comAviso(
+      'Confira os seus locais',
+      'Não foi possível remover o local. Tente novamente.',
+    ),
   );
 
   readonly showTitle = input(true, { transform: booleanAttribute });
@@ -109,8 +111,10 @@ export class MeusLocaisListComponent {
   }
 
   private async remover(id: number): Promise<void> {
-    const removido = await this.remocao.gravar(this.localService.deletar(id));
+    const removido = await this.remocaoDe(id).gravar(this.localService.deletar(id));
     if (removido) await this.avisoService.mostrar('Local removido com sucesso', 6000);
+    // The place may have been removed on another device, and must not be offered again.
+    else this.enderecosCliente.reload();
   }
 }
 

@@ -15,7 +15,7 @@ import { map } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { listaDe, recurso, semEsperarDemais } from '#core/http/consulta';
-import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { dadosOuNada, exigirLista, semSegurar } from '#core/http/dados-da-resposta';
 import { ProgramaAtendimento } from '#core/models/programa-atendimento';
 import type { Secao } from '#core/models/secao';
 import { TipoJornada } from '#core/models/tipo-jornada';
@@ -221,9 +221,11 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
   }
 
   private async obterSecaoComSlides(): Promise<Secao | undefined> {
-    const secao = await dadosOuNada(this.client.obterEquipeSaudeSecao());
+    const secao = await dadosOuNada(semSegurar(this.client.obterEquipeSaudeSecao()));
     if (!secao?.id) return undefined;
-    const slides = await dadosOuNada(this.odontoService.getSlideOnboardingDinamico(secao.id));
+    const slides = await dadosOuNada(
+      semSegurar(this.odontoService.getSlideOnboardingDinamico(secao.id)),
+    );
     return slides?.length ? secao : undefined;
   }
 }

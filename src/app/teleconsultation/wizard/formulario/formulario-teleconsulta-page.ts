@@ -2,6 +2,7 @@ import { Component, ElementRef, computed, inject, input } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { timeout } from 'rxjs';
 
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
@@ -39,6 +40,9 @@ import { ServicoService } from '../services/servico-service';
 import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
 import { CampoDeEscolhaComponent } from './campo-de-escolha-component';
 import { EscolhasDoFormulario } from './escolhas-do-formulario';
+
+/** In ms. The longest time to wait for the message of a service: some cooperatives' systems answer slowly. */
+const ESPERA_PELA_MENSAGEM = 50_000;
 
 /** The form for a new consultation: the patient's contact, the specialty, the service and the type of care. */
 @Component({
@@ -206,9 +210,8 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
     const codigo = this.escolhas.servico()?.codigo;
     if (codigo === undefined || !this.shared.configuracao().multiplosAgendamentosMensagemPorServico)
       return true;
-    const description = await aindaAqui(
-      dadosOuNada(this.para.pedir(() => this.servicoService.obterMensagemPorServico(codigo))),
-    );
+    const mensagem = this.para.pedir(() => this.servicoService.obterMensagemPorServico(codigo));
+    const description = await aindaAqui(dadosOuNada(mensagem.pipe(timeout(ESPERA_PELA_MENSAGEM))));
     if (!description) return true;
     let leu = false;
     const modal = await this.modalService.presentModal(

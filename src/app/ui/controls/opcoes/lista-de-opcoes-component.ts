@@ -85,7 +85,7 @@ export class ListaDeOpcoesComponent {
     const todas = this.todas();
     if (!termo) return { achadas: todas, termo };
     const textos = this.textos();
-    return this.searchConfig()?.pessoas
+    return this.searchConfig()?.nomes
       ? { achadas: todas.filter((_, i) => acha(termo, textos[i])), termo }
       : acharCoisas(termo, todas, (_, i) => [textos[i]]);
   });

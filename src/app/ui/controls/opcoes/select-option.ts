@@ -41,8 +41,11 @@ export interface SearchConfig {
   listItens?: boolean;
   /** One more value to search, as a path from the option: "item.nome". */
   searchField?: string;
-  /** The options are people: their names are searched as typed, so that "Marcelo" doesn't find "Marcela". */
-  pessoas?: boolean;
+  /**
+   * The options are people or towns: their names are searched as typed, so that "Marcelo" doesn't find
+   * "Marcela".
+   */
+  nomes?: boolean;
 }
 
 /** Whether two option values are the same. `null` can be an option's value, too. */

@@ -64,7 +64,7 @@ it('finds things by a beginning of their names, which it marks, and people only 
   const items = [{ option: 'Exame de crânio' }, { option: 'Marcela' }];
   await abrir(items);
   expect(await buscar('exames do crânio')).toEqual(['<b>Exame</b> de <b>crânio</b>']);
-  await abrir(items, { pessoas: true });
+  await abrir(items, { nomes: true });
   expect(await buscar('Marcelo')).toEqual([]);
 });
 

@@ -124,7 +124,7 @@ function campoDeLista(
     label,
     titulo,
     soDetalhada,
-    searchConfig: { enable: true, placeholder },
+    searchConfig: { enable: true, placeholder, nomes: nome === 'cidades' },
     controle: new FormControl<CodigoCorvina | null>(null),
     itens: recurso({ stream: () => itens }),
   };

@@ -25,6 +25,7 @@ import {
 import { listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNulo } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { juntar } from '#core/text/juntar';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -202,8 +203,10 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
   }
 
   private async localizar(): Promise<void> {
+    const aqui = marcarLugar();
     const achou =
       await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(ENDERECO_GPS);
-    if (!achou && !this.escolhido() && !this.destroyRef.destroyed) this.escolherEndereco();
+    if (!achou && aqui() && !this.escolhido() && !this.destroyRef.destroyed)
+      this.escolherEndereco();
   }
 }

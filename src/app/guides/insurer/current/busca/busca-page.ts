@@ -21,6 +21,7 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { avisarSemLocalizacao } from '#ui/controls/busca-de-endereco/avisar-sem-localizacao';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -164,9 +165,10 @@ export class BuscaPage extends BaseFormPage {
   }
 
   private async localizar(): Promise<void> {
+    const aqui = marcarLugar();
     if (await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(ENDERECO_BUSCA_ID)) {
       this.store.setState({ endereco: this.enderecoStore.getSnapshot()[ENDERECO_BUSCA_ID] });
-    } else {
+    } else if (aqui()) {
       await avisarSemLocalizacao(this.modalService);
     }
   }

@@ -3,7 +3,7 @@ import { type Observable, map, switchMap } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso } from '#core/http/consulta';
-import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
+import { dadosOuNulo, exigirLista, semSegurar } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
@@ -24,7 +24,7 @@ export function planosDoMembro() {
         map(exigirLista),
         switchMap((proprios) =>
           proprios.length
-            ? dadosOuNulo(saudeService.GetCarteirasFamilia(...SEM_AVISOS)).pipe(
+            ? dadosOuNulo(semSegurar(saudeService.GetCarteirasFamilia(...SEM_AVISOS))).pipe(
                 map((familias) => ({
                   lista: proprios.map((plano) => legivel(plano, familias ?? [])),
                   visitante: false,

@@ -52,6 +52,8 @@ export class ConfirmarAgendamentoOnlinePage {
   private readonly usuarioService = inject(ObterUsuarioGuiaService);
   private readonly pedido = new PedidoQueRetem();
   private agendada = false;
+  /** The earlier booking has been cancelled for the new one, which isn't booked yet. */
+  private semAnterior = false;
 
   protected readonly agendamento = GuiaMedicoDezevizStorage.getDadosPreAgendamentoOline();
   protected readonly local = this.agendamento?.profissional.locaisAtendimento?.at(0);
@@ -75,9 +77,11 @@ export class ConfirmarAgendamentoOnlinePage {
     const anterior = ativos?.at(0);
     if (anterior) {
       if (!(await this.perguntarSeTroca(anterior))) return;
+      // Note this before sending: the cancellation may arrive although its answer gets lost.
+      this.semAnterior = true;
       await this.pedido.fazer(this.agendamentoService.cancelar(anterior.agendamentoId));
     }
-    await this.agendar(clienteId, this.agendamento.disponibilidadeId, anterior && SEM_A_ANTERIOR);
+    await this.agendar(clienteId, this.agendamento.disponibilidadeId);
   });
 
   constructor() {
@@ -105,7 +109,7 @@ export class ConfirmarAgendamentoOnlinePage {
     });
   }
 
-  private async agendar(clienteId: Id, disponibilidadeId: Id, nota?: string): Promise<void> {
+  private async agendar(clienteId: Id, disponibilidadeId: Id): Promise<void> {
     try {
       await this.pedido.fazer(
         this.agendamentoService
@@ -113,7 +117,8 @@ export class ConfirmarAgendamentoOnlinePage {
           .pipe(catchError((erro: unknown) => this.seEstiverAgendada(clienteId, erro))),
       );
     } catch (erro) {
-      if (!desfechoDesconhecido(erro)) return this.mensagens.exibirFalha(erro, nota);
+      if (!desfechoDesconhecido(erro))
+        return this.mensagens.exibirFalha(erro, this.semAnterior ? SEM_A_ANTERIOR : undefined);
       return this.mensagens.exibirMensagemPopup(
         'Atenção',
         'A conexão caiu e não sabemos se a consulta foi agendada. Confira em Minhas consultas antes de tentar de novo.',

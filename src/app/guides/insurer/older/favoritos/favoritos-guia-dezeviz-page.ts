@@ -1,6 +1,8 @@
 import { Component, inject, resource } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { valorDe } from '#core/http/consulta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -10,8 +12,8 @@ import { GmsProfissionalCardComponent } from '../profissional-card/gms-profissio
 import { FavoritosCache } from '../services/favoritos-cache';
 
 /**
- * The list is loaded only once: a professional whom the member removes from the favourites stays on the page,
- * and can be added again.
+ * A list with favourites is loaded only once: a professional whom the member removes from the favourites stays
+ * on the page, and can be added again.
  */
 @Component({
   selector: 'favoritos-guia-dezeviz',
@@ -33,6 +35,13 @@ export class FavoritosGuiaDezevizPage {
   protected readonly favoritos = resource({
     loader: () => this.favoritosCache.initialize().then(() => this.favoritosCache.getAll()),
   });
+
+  constructor() {
+    // The button for members without favourites leads to a search, where they may have added the first one.
+    aoVoltar(() => {
+      if (!valorDe(this.favoritos)?.length) this.favoritos.reload();
+    });
+  }
 
   protected buscar(): void {
     void this.navegacaoService.avancar('/guia-medico-seguros-old/guia-parametros');

@@ -18,6 +18,7 @@ import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service'
 import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
 import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { enderecoLocalizado } from '../../../shared/endereco-localizado';
@@ -173,14 +174,13 @@ export class GuiaParametrosPage {
   async ionViewDidEnter(): Promise<void> {
     const semLugar = !this.lugar() && !this.pediuEndereco;
     this.pediuEndereco = true;
-    if (
-      semLugar &&
-      !(await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(BUSCA_ENDERECO_ID))
-    ) {
-      this.escolherEndereco();
-    } else {
-      this.emFrente.set(true);
-    }
+    const aqui = marcarLugar();
+    const temLugar =
+      !semLugar ||
+      (await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(BUSCA_ENDERECO_ID));
+    if (!aqui()) return;
+    if (temLugar) this.emFrente.set(true);
+    else this.escolherEndereco();
   }
 
   ionViewWillLeave(): void {

@@ -134,7 +134,7 @@ export class CustomDezevizPatientShortComponent<
 
   private escolherNaLista(opcao: TemplateRef<ContextoDaOpcao>): Promise<T | undefined> {
     const enable = (this.patients()?.length ?? 0) >= COM_BUSCA;
-    const busca = { enable, placeholder: 'Buscar', pessoas: true };
+    const busca = { enable, placeholder: 'Buscar', nomes: true };
     return this.escolher(opcao, 'Selecione um beneficiário', busca);
   }
 
