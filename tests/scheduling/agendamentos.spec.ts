@@ -76,8 +76,10 @@ test('books a consultation in person, once its alerts have been read', async ({
   ]);
 });
 
-test('a booking that is moved gives way to the new one', async ({ page }) => {
-  // Goes back too early: the answer is there, the page does not know of it yet.
+test('a booking that is moved gives way to the new one', async ({ page, backend }) => {
+  // Goes back too early: the answer is there, the page does not know of it yet. The loading sign only appears
+  // while an answer takes its time.
+  backend.script('POST', API, { delay: 2000 });
   await page.evaluate(() => {
     document.addEventListener('ionLoadingWillDismiss', () => history.back(), { once: true });
   });
