@@ -4,7 +4,7 @@ import { tap } from 'rxjs';
 import type { PontoNoMapa } from '#core/device/aplicativos-de-rota';
 import { RotaNoMapaService } from '#core/device/rota-no-mapa-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { dadosParaConferir } from '#core/http/dados-da-resposta';
 import { naoRespondeu } from '#core/http/desfecho';
 import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -119,7 +119,9 @@ export class AcoesDoAgendamentoService {
   private doMesmoCartao({
     desCarteiraConvenio,
   }: Agendamento): Promise<Agendamento[] | null | undefined> {
-    return dadosOuNada(this.agendamentoService.getAgendamentos(desCarteiraConvenio, ...SEM_AVISOS));
+    return dadosParaConferir(
+      this.agendamentoService.getAgendamentos(desCarteiraConvenio, ...SEM_AVISOS),
+    );
   }
 
   async abrirRota(local: Local, origem?: PontoNoMapa): Promise<void> {
