@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { members } from '../../backend/members.ts';
+import type { Agendamento } from '../../src/app/scheduling/agendamento.ts';
 import { expect, test } from '../app.ts';
 import { card, search } from '../guides/insurer/steps.ts';
 import {
@@ -75,8 +76,10 @@ test('books a consultation in person, once its alerts have been read', async ({
   ]);
 });
 
-test('a booking that is moved gives way to the new one', async ({ page }) => {
-  // Goes back too early: the answer is there, the page does not know of it yet.
+test('a booking that is moved gives way to the new one', async ({ page, backend }) => {
+  // Goes back too early: the answer is there, the page does not know of it yet. The loading sign only appears
+  // while an answer takes its time.
+  backend.script('POST', API, { delay: 2000 });
   await page.evaluate(() => {
     document.addEventListener('ionLoadingWillDismiss', () => history.back(), { once: true });
   });
@@ -160,6 +163,45 @@ test.describe('on a phone', () => {
     await expect(linha(page, 'Cardiologia')).toBeVisible();
     await expect(linha(page, 'Dermatologia')).toHaveCount(0);
   });
+});
+
+test('cancels the booking whose options were opened, while others go from the list', async ({
+  page,
+  backend,
+}) => {
+  // The first booking is tonight at 23h30. Shortly before midnight it could no longer be cancelled.
+  await page.clock.setFixedTime(Date.now() - 3_600_000);
+  await page.reload();
+  const cancelar = async (especialidade: string) => {
+    await tocar(page, `Opções de ${especialidade}`, 'Cancelar agendamento');
+    await responder(page, 'Confirmar');
+    await expect(linha(page, especialidade)).toContainText('Cancelando agendamento…');
+  };
+  const soltar = await segurar(page, '**/desmarcacao');
+  await cancelar('Clínica Médica');
+  await tocar(page, 'Opções de Cardiologia');
+  soltar();
+  await expect(linha(page, 'Clínica Médica')).toHaveCount(0);
+  const soltarAsDuas = await segurar(page, '**/desmarcacao');
+  await tocar(page, 'Cancelar agendamento');
+  await responder(page, 'Confirmar');
+  await cancelar('Dermatologia');
+  await expect(linha(page, 'Cardiologia')).toContainText('Cancelando agendamento…');
+
+  // Somebody else has cancelled one of them in the meantime.
+  const body = { data: null, hasNotifications: true, mensagem: 'Já cancelado.' };
+  backend.script('PUT', `${API}/desmarcacao`, { body, times: 1 });
+  backend.script('GET', API, { body: { data: [] } });
+  soltarAsDuas();
+  await expect(texto(page, 'Já cancelado.')).toBeVisible();
+  await expect(page.getByText('Sua consulta foi cancelada.')).not.toHaveCount(0);
+  await expect(page.locator('app-linha-agendamento')).toHaveCount(0);
+  const canceladas = enviados(backend, 'desmarcacao') as Agendamento[];
+  expect(canceladas.map(({ especialidade }) => especialidade?.desEspecialidade).sort()).toEqual([
+    'Cardiologia',
+    'Clínica Médica',
+    'Dermatologia',
+  ]);
 });
 
 test('nothing can be booked while both waiting periods run', async ({ page, backend }) => {

@@ -1,13 +1,17 @@
-import { Service, inject, signal } from '@angular/core';
+import { Injector, Service, computed, inject, runInInjectionContext, signal } from '@angular/core';
+import { tap } from 'rxjs';
 
 import type { PontoNoMapa } from '#core/device/aplicativos-de-rota';
 import { RotaNoMapaService } from '#core/device/rota-no-mapa-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { dadosParaConferir } from '#core/http/dados-da-resposta';
+import { naoRespondeu } from '#core/http/desfecho';
+import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type { Agendamento, Local } from './agendamento';
 import { AgendamentoService } from './agendamento-service';
 import { comTipoAtendimento, enderecoDoLocal } from './apresentacao';
@@ -16,16 +20,31 @@ import { comTipoAtendimento, enderecoDoLocal } from './apresentacao';
 @Service()
 export class AcoesDoAgendamentoService {
   private readonly agendamentoService = inject(AgendamentoService);
+  private readonly injector = inject(Injector);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly rotaNoMapaService = inject(RotaNoMapaService);
+  private readonly telaDesatualizada = inject(TelaDesatualizada);
   private readonly toastService = inject(ToastDezevizService);
-  /** The cancellation that is being sent. The page's header warns members who leave during it. */
-  readonly envio = new EnvioUnico(
-    'Confira seus agendamentos',
-    'Não conseguimos confirmar o cancelamento. Confira seus agendamentos e tente novamente.',
-  );
-  private readonly cancelado = signal<Agendamento | undefined>(undefined);
+
+  /** The cancellations that are being sent. Each has its own outcome. */
+  private readonly cancelamentos = signal<{ agendamento: Agendamento; envio: EnvioUnico }[]>([]);
+  /** For the page's header, which warns members who leave while a cancellation is being sent. */
+  readonly envio = {
+    avisoAoSair: computed(() =>
+      this.cancelamentos()
+        .map(({ envio }) => envio.avisoAoSair())
+        .find((aviso) => aviso),
+    ),
+    deixar: () => this.cancelamentos().forEach(({ envio }) => envio.deixar()),
+  };
+
+  constructor() {
+    aoEncerrarSessao(() => {
+      this.envio.deixar();
+      this.cancelamentos.set([]);
+    });
+  }
 
   confirmarPresenca(agendamento: Agendamento): void {
     void this.navegacaoService.avancar(
@@ -57,16 +76,32 @@ export class AcoesDoAgendamentoService {
 
   /** Whether this booking is being cancelled, from any page. */
   cancelando(agendamento: Agendamento): boolean {
-    const outro = this.envio.enviando() && this.cancelado();
-    return !!outro && ehOMesmo(outro, agendamento);
+    return this.cancelamentos().some((um) => ehOMesmo(um.agendamento, agendamento));
   }
 
   /** Cancels a booking and tells the member the outcome. False if it failed. */
   async cancelar(agendamento: Agendamento): Promise<boolean> {
-    if (this.envio.enviando()) return false;
-    this.cancelado.set(agendamento);
-    const cancelou = await this.envio.gravar(this.agendamentoService.putCancelar(agendamento));
-    if (this.envio.abandonado) return false;
+    if (this.cancelando(agendamento)) return false;
+    const envio = runInInjectionContext(
+      this.injector,
+      () =>
+        new EnvioUnico(
+          'Confira seus agendamentos',
+          'Não conseguimos confirmar o cancelamento. Confira seus agendamentos e tente novamente.',
+        ),
+    );
+    const cancelamento = { agendamento, envio };
+    this.cancelamentos.update((outros) => [...outros, cancelamento]);
+    let respondeu = true;
+    const pedido = this.agendamentoService
+      .putCancelar(agendamento)
+      .pipe(tap({ error: (erro) => (respondeu = !naoRespondeu(erro)) }));
+    const cancelou = await envio.gravar(pedido);
+    this.cancelamentos.update((todos) => todos.filter((um) => um !== cancelamento));
+    // Also after a refusal: somebody else may have cancelled the booking. Without an answer, `EnvioUnico` has
+    // the list loaded anew.
+    if (respondeu) this.telaDesatualizada.avisos.next();
+    if (envio.abandonado) return false;
     if (cancelou) {
       this.toastService.showToast({
         title: 'Sucesso',
@@ -76,7 +111,7 @@ export class AcoesDoAgendamentoService {
         duration: 3000,
       });
     } else {
-      void this.modalService.showModalError(this.envio.falha(), 'Atenção');
+      void this.modalService.showModalError(envio.falha(), 'Atenção');
     }
     return !!cancelou;
   }
@@ -84,7 +119,9 @@ export class AcoesDoAgendamentoService {
   private doMesmoCartao({
     desCarteiraConvenio,
   }: Agendamento): Promise<Agendamento[] | null | undefined> {
-    return dadosOuNada(this.agendamentoService.getAgendamentos(desCarteiraConvenio, ...SEM_AVISOS));
+    return dadosParaConferir(
+      this.agendamentoService.getAgendamentos(desCarteiraConvenio, ...SEM_AVISOS),
+    );
   }
 
   async abrirRota(local: Local, origem?: PontoNoMapa): Promise<void> {

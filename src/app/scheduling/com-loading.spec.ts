@@ -4,8 +4,10 @@ import { LoadingController } from '@ionic/angular/loading-controller';
 
 import { comLoading } from './com-loading';
 
-it('sends also when the code of the sign does not come', async () => {
-  const create = () => Promise.reject(new TypeError('Failed to fetch dynamically imported module'));
+it.each([
+  ['does not come', () => Promise.reject(new TypeError('Failed to fetch'))],
+  ['is still on its way', () => new Promise(() => undefined)],
+])('sends also when the code of the sign %s', async (_, create) => {
   vi.spyOn(console, 'warn').mockReturnValue();
   TestBed.configureTestingModule({
     providers: [{ provide: LoadingController, useValue: { create } }],

@@ -1,21 +1,26 @@
-import { Injector } from '@angular/core';
+import type { Injector } from '@angular/core';
 
 import { criarLoading } from '#core/http/criar-loading';
 
 /**
- * Covers the page with a loading sign while something is sent. Sends it even if the code of the loading sign
- * can't be loaded.
+ * Sends something at once, and covers the page with a loading sign until the answer is there. The sign appears
+ * when its code has loaded, unless the answer was faster.
  */
 export async function comLoading<T>(injector: Injector, enviar: () => Promise<T>): Promise<T> {
-  const loading = await criarLoading(injector).catch((erro: unknown) => {
-    console.warn(erro);
-    return undefined;
-  });
-  const aberto = loading?.present();
+  const resposta = enviar();
+  let respondeu = false;
+  let fechar: (() => Promise<unknown>) | undefined;
+  criarLoading(injector)
+    .then((loading) => {
+      if (respondeu) return loading.remove();
+      const aberto = loading.present();
+      fechar = () => aberto.then(() => loading.dismiss());
+    })
+    .catch((erro: unknown) => respondeu || console.warn(erro));
   try {
-    return await enviar();
+    return await resposta;
   } finally {
-    await aberto;
-    await loading?.dismiss();
+    respondeu = true;
+    await fechar?.();
   }
 }

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
-import { of } from 'rxjs';
+import { NEVER, of } from 'rxjs';
 
 import { ModalService } from '#core/overlays/modal-service';
 import { hoje, somarDias } from '#core/text/dia';
@@ -24,14 +24,16 @@ it.each([
   ],
   ['was cancelled before', { ...agendado, desStatus: 'Cancelado' }, false],
   ['is with another professional', { ...agendado, profissional: {} }, false],
+  ['can be seen only in a list that never comes', undefined, false],
 ])(
   'takes a refused booking for made only where it stands: one that %s',
   async (_, existente, marcado) => {
+    vi.useFakeTimers();
     const mensagem = 'Este horário não está mais disponível.';
     const presentModal = vi.fn().mockResolvedValue(undefined);
     const servico = {
       postAgendamento: () => of({ data: null, hasNotifications: true, mensagem }),
-      getAgendamentos: () => of({ data: [existente] }),
+      getAgendamentos: () => (existente ? of({ data: [existente] }) : NEVER),
     };
     TestBed.configureTestingModule({
       providers: [
@@ -42,6 +44,7 @@ it.each([
     });
     const pedido = { carteira: '1', horaAtendimento, codigoProfissional: '70' };
     const resposta = TestBed.inject(MarcacaoService).marcar(pedido as SolicitacaoAgendamento, {});
+    await vi.advanceTimersByTimeAsync(30_000);
     await expect(resposta).resolves.toBe(marcado);
     expect(presentModal).toHaveBeenCalledTimes(marcado ? 0 : 1);
   },

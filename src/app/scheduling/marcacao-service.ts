@@ -3,7 +3,7 @@ import { Injector, Service, inject } from '@angular/core';
 import { firstValueFrom, from } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { dadosParaConferir } from '#core/http/dados-da-resposta';
 import { desfechoDesconhecido, exigirEscritaAceita, motivoDaFalha } from '#core/http/desfecho';
 import { PedidoQueRetem } from '#core/navigation/pedido-que-retem';
 import { ModalService } from '#core/overlays/modal-service';
@@ -88,7 +88,7 @@ export class MarcacaoService {
    */
   private async estaMarcado(pedido: SolicitacaoAgendamento): Promise<boolean> {
     const quando = +lerMomentoDaClinica(pedido.horaAtendimento);
-    const agendados = await dadosOuNada(
+    const agendados = await dadosParaConferir(
       this.agendamentoService.getAgendamentos(pedido.carteira, ...SEM_AVISOS),
     );
     return !!agendados?.some(

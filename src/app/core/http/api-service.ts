@@ -110,7 +110,7 @@ class Chamadas {
     const { context = new HttpContext() } = opcoes ?? {};
     return ehLeitura({ method: metodo, context })
       ? resposta
-      : resposta.pipe(finalize(() => (this.telaDesatualizada.desde = performance.now())));
+      : resposta.pipe(finalize(() => this.telaDesatualizada.enviou()));
   }
 
   /** Reads plain text. With a `body` in the options, the request is a POST. */

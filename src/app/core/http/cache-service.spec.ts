@@ -69,7 +69,7 @@ describe('CacheService', () => {
   it('asks again when the member does, and goes on with the copy when that fails', async () => {
     const pedido = contador();
     await carregar(pedido);
-    TestBed.inject(NovaTentativa).pedida.next();
+    TestBed.inject(NovaTentativa).tocar();
     expect(await carregar(pedido)).toEqual({ data: 2 });
     expect(await carregar(throwError(() => new Error('500')))).toEqual({ data: 2 });
   });

@@ -95,7 +95,10 @@ export function consultaPor<C, T>(
  *
  * - If it has failed, it loads again when the member taps any "Tentar novamente" on the page.
  * - If it can't be loaded anew because the back end doesn't answer, the old data stay on the page, and a short
- *   message says so. They don't stay if the member has sent something since, which may have changed them.
+ *   message says so. They don't stay if the member has sent something since they were read, or since the return
+ *   to the app: that may have changed them.
+ * - `reload` does nothing while the data are loading. But if the member has sent something since that request
+ *   began, its answer may be out of date: then the data load once more.
  * - With `paraEscolher` the old data stay after every failure: otherwise the member would lose what they have
  *   chosen from them.
  */
@@ -106,14 +109,17 @@ export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined> 
   const telaDesatualizada = inject(TelaDesatualizada);
   const falhasAContar = inject(FalhasAContar);
   const loaderService = inject(LoaderService);
-  let lidoEm = -Infinity;
+  // By `performance.now()`: when the last request began, and when the one began whose data are there.
+  let [pedidoEm, lidoEm] = [-Infinity, -Infinity];
+  const repetir = signal(false);
   const naTela = () =>
     untracked(() =>
       pedido.status() === 'reloading' && pedido.hasValue() ? { valor: pedido.value() } : undefined,
     );
   const manter = (erro: unknown): Observable<T> => {
     const antes = naTela();
-    const vale = retorno.recente || telaDesatualizada.desde < lidoEm;
+    const { enviadoEm, voltouEm } = telaDesatualizada;
+    const vale = retorno.recente || enviadoEm < Math.max(lidoEm, voltouEm);
     if (!antes || !(opcoes.paraEscolher || (vale && naoRespondeu(erro)))) throw erro;
     falhasAContar.dispensar(erro);
     retorno.semNovidade.next();
@@ -122,7 +128,8 @@ export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined> 
   const pedido: ResourceRef<T | undefined> = rxResource({
     ...opcoes,
     stream: (dados) => {
-      const pedidoEm = performance.now();
+      pedidoEm = performance.now();
+      repetir.set(false);
       const terminar = naTela() ? loaderService.renovar() : () => undefined;
       return opcoes.stream(dados).pipe(
         tap(() => (lidoEm = pedidoEm)),
@@ -130,6 +137,15 @@ export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined> 
         finalize(terminar),
       );
     },
+  });
+  const recarregar = pedido.reload.bind(pedido);
+  pedido.reload = () => {
+    const carregando = untracked(pedido.isLoading);
+    if (carregando && telaDesatualizada.enviadoEm > pedidoEm) repetir.set(true);
+    return recarregar();
+  };
+  effect(() => {
+    if (repetir() && !pedido.isLoading()) recarregar();
   });
   inject(NovaTentativa)
     .pedida.pipe(takeUntilDestroyed())

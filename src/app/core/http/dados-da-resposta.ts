@@ -172,6 +172,17 @@ export async function dadosOuNada<T>(resposta: Observable<ApiResponse<T>>): Prom
   }
 }
 
+/** In ms. Something that has arrived must not be called refused just because this answer is slow. */
+const ESPERA_PARA_CONFERIR = 30_000;
+
+/**
+ * After a failure: the list that tells whether the request was carried out all the same. Undefined if it can't be
+ * read in time: the member is waiting to hear of the failure.
+ */
+export function dadosParaConferir<T>(resposta: Observable<ApiResponse<T>>): Promise<T | undefined> {
+  return dadosOuNada(resposta.pipe(timeout({ first: ESPERA_PARA_CONFERIR })));
+}
+
 /** Whether an answer is a refusal. If it also brings data, its notifications are only warnings. */
 function ehRecusa({ hasNotifications, data }: ApiResponse): boolean {
   return !!hasNotifications && (Array.isArray(data) ? !data.length : !data);

@@ -7,14 +7,16 @@ import { FalhasAContar } from './falhas-a-contar';
 /** In ms. The requests that follow from the tap start within this time. */
 const DO_TOQUE = 1000;
 
-/** Tells that the member has asked for something on the screen to be loaded again. */
+/** Loads again what has failed: when the member asks for it, and when they come back to a failure. */
 @Service()
 export class NovaTentativa {
   readonly pedida = new Subject<void>();
   private quando = -Infinity;
 
-  constructor() {
-    this.pedida.subscribe(() => (this.quando = performance.now()));
+  /** Call this when the member taps "Tentar novamente". */
+  tocar(): void {
+    this.quando = performance.now();
+    this.pedida.next();
   }
 
   /** Whether requests that start now follow from that tap. */
@@ -25,8 +27,8 @@ export class NovaTentativa {
 
 /**
  * For a field of a page: data that the page can do without. Undefined until the answer is there, and `semEla`
- * after a failure, of which the member isn't told. When the member taps any "Tentar novamente" on the page,
- * these data load again too.
+ * after a failure, of which the member isn't told. When the member taps any "Tentar novamente" on the page, or
+ * comes back to one, these data load again too.
  */
 export function opcional<T, F>(
   pedido: Observable<T> | (() => Promise<T>),

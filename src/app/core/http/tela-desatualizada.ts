@@ -19,14 +19,18 @@ export class TelaDesatualizada {
 
   /** By `performance.now()`. Data that were read before this time may be out of date. */
   desde = -Infinity;
+  /** When the last request that changes something ended, by `performance.now()`. */
+  enviadoEm = -Infinity;
+  /** When the member last came back after minutes away, by `performance.now()`. */
+  voltouEm = -Infinity;
   /** Asks the page in view to load anew. Pages hear it through `aoVoltar`. */
   readonly avisos = new Subject<void>();
 
   /**
    * Asks the page in view to load anew, as soon as the phone is online. After a return to the app that may take
-   * a moment.
+   * a moment. `daVolta` tells that this is why.
    */
-  avisar(): void {
+  avisar(daVolta = false): void {
     this.rede
       .getBehavior()
       .pipe(
@@ -37,8 +41,14 @@ export class TelaDesatualizada {
         this.retorno.comecar();
         this.esquecer();
         this.desde = performance.now();
+        if (daVolta) this.voltouEm = this.desde;
         this.avisos.next();
       });
+  }
+
+  /** Call this when a request that changes something has ended, whatever its outcome. */
+  enviou(): void {
+    this.enviadoEm = this.desde = performance.now();
   }
 
   /** Removes the answers kept on the phone that may have changed. */

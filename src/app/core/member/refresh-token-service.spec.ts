@@ -177,7 +177,7 @@ it('leaves a back end in trouble in peace after two failures, until the member t
   await service.refreshToken();
   http.verify();
 
-  TestBed.inject(NovaTentativa).pedida.next();
+  TestBed.inject(NovaTentativa).tocar();
   await renovar();
 });
 

@@ -8,6 +8,7 @@ import { consultaPor } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { comPrazo } from '#core/storage/com-prazo';
 import { lerMomentoDaClinica } from '#core/text/momento';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { WritenDatePipe } from '#core/text/writen-date-pipe';
@@ -24,6 +25,9 @@ import { type Marcacao, buscaValidacoes, solicitacaoDeConsulta } from '../marcac
 import { MarcacaoService } from '../marcacao-service';
 import { ErroAgendamentoComponent } from '../shared/espera-agendamento/erro-agendamento-component';
 import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-agendamento-component';
+
+/** In ms. The member can't leave the page before they know whether the replaced booking is cancelled. */
+const ESPERA_PELO_CANCELAMENTO = 15_000;
 
 /** The summary of a booking, which the member confirms. */
 @Component({
@@ -132,7 +136,7 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
     if (!anterior || +lerMomentoDaClinica(anterior.horAtendimento) === novo) return;
     try {
       const pedido = this.agendamentoService.putCancelar(anterior, true);
-      await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
+      await comPrazo(firstValueFrom(pedido.pipe(exigirEscritaAceita())), ESPERA_PELO_CANCELAMENTO);
     } catch {
       // The request may have arrived, and only its answer got lost.
       if (await this.acoes.foiCancelado(anterior)) return;

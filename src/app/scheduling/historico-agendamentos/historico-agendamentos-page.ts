@@ -59,7 +59,6 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   private readonly agendamentoService = inject(AgendamentoService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   private readonly navegacaoService = inject(NavegacaoService);
-  /** The cancellation that is being sent, if there is one. */
   protected readonly envio = inject(AcoesDoAgendamentoService).envio;
 
   readonly defaultHref = input<string>();
@@ -154,7 +153,7 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
     this.eventLogger.log(`agendamento_${valor === 'agendados' ? 'proxAtendimentos' : 'historico'}`);
   }
 
-  protected atualizar(): void {
+  private atualizar(): void {
     this.agendados.reload();
     this.anteriores.reload();
   }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -95,7 +95,6 @@ export class LinhaAgendamentoComponent {
 
   readonly agendamento = input.required<Agendamento>();
   readonly situacoes = input<StatusAgendamento[]>();
-  readonly cancelado = output();
 
   protected readonly cancelando = computed(() => this.acoes.cancelando(this.agendamento()));
   protected readonly opcoes = computed(() => {
@@ -109,7 +108,10 @@ export class LinhaAgendamentoComponent {
         item: () => this.acoes.confirmarPresenca(agendamento),
       },
       reagendar && { label: 'Reagendar', item: () => this.acoes.reagendar(agendamento) },
-      cancelar && { label: 'Cancelar agendamento', item: () => void this.onSolicitarCancelar() },
+      cancelar && {
+        label: 'Cancelar agendamento',
+        item: () => void this.onSolicitarCancelar(agendamento),
+      },
     ].filter((opcao) => !!opcao);
   });
 
@@ -125,14 +127,11 @@ export class LinhaAgendamentoComponent {
     (await this.listaDeOpcoes.escolher<() => void>({ items: this.opcoes() }))?.item?.();
   }
 
-  private async onSolicitarCancelar(): Promise<void> {
-    const agendamento = this.agendamento();
+  /** Takes the booking whose options were opened: by now, the line may show another one. */
+  private async onSolicitarCancelar(agendamento: Agendamento): Promise<void> {
     const quando = lerDataNaClinica(agendamento.horAtendimento).format(
       'dddd, D [de] MMMM,[<br>às] H[h]mm',
     );
-    const cancelar = async () => {
-      if (await this.acoes.cancelar(agendamento)) this.cancelado.emit();
-    };
     this.eventos.cliqueNoTipo(agendamento.tipoAtendimento.codTipoAtendimento, 'Cancelar');
     await confirmar(
       this.modalService,
@@ -145,7 +144,7 @@ export class LinhaAgendamentoComponent {
         curtos: true,
         showCloseButton: true,
       },
-      () => void cancelar(),
+      () => void this.acoes.cancelar(agendamento),
     );
   }
 }

@@ -4,7 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, firstValueFrom, from, of } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { dadosParaConferir, soDados } from '#core/http/dados-da-resposta';
 import { exigirConfirmacao, motivoDaFalha, respostaAceita } from '#core/http/desfecho';
 import type { ModalAction, ModalProps } from '#core/models/modal-props';
 import { PedidoQueRetem } from '#core/navigation/pedido-que-retem';
@@ -193,7 +193,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
       const aceita = await resposta.then(marcou, () => false);
       if (aceita || consulta.tipo === TipoAtendimentoTeleconsulta.Imediata) return resposta;
       const carteiras = [consulta.paciente?.numeroCarteira ?? ''];
-      const marcadas = await dadosOuNada(
+      const marcadas = await dadosParaConferir(
         this.solicitacao.para.pedir(() => this.consultaService.obterConsultas(carteiras, true)),
       );
       return marcadas?.some((outra) => ehAMesma(outra, consulta)) ? feita : resposta;

@@ -73,9 +73,9 @@ export class BuscaResultadosCorvinaPage {
     ),
   );
 
-  /** An empty result also stays in the cache for a while. `pedida` makes this try skip the cache. */
+  /** An empty result also stays in the cache for a while. `tocar` makes this try skip the cache. */
   protected tentarNovamente(): void {
-    this.novaTentativa.pedida.next();
+    this.novaTentativa.tocar();
     this.prestadores.reload();
   }
 }

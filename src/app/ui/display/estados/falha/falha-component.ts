@@ -13,6 +13,7 @@ import {
 import { motivoDaFalha } from '#core/http/desfecho';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { NovaTentativa } from '#core/http/nova-tentativa';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 
 /**
  * Says that something could not be loaded, with a button that tries again. It stands where the missing content
@@ -52,6 +53,8 @@ export class FalhaComponent {
   constructor() {
     naTela.add(this);
     inject(DestroyRef).onDestroy(() => naTela.delete(this));
+    // Without `tocar`: nobody has asked for it, so answers that are kept on the phone may serve.
+    aoVoltar(() => this.novaTentativa.pedida.next());
     const falhasAContar = inject(FalhasAContar);
     effect(() => {
       if (!this.tentando()) falhasAContar.assumir(this.dito());
@@ -59,7 +62,7 @@ export class FalhaComponent {
   }
 
   protected tentarDeNovo(): void {
-    this.novaTentativa.pedida.next();
+    this.novaTentativa.tocar();
     const pagina = this.elemento.closest('.ion-page');
     const juntas = [...naTela].filter(
       (outra) =>
