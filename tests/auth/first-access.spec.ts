@@ -66,9 +66,11 @@ test.describe('on a phone', () => {
     await access.getByRole('checkbox', { name: 'Termos de Uso' }).check();
     await access.getByRole('button', { name: 'Próximo' }).click();
 
-    await expect(access.getByRole('textbox', { name: 'E-mail' })).toBeVisible();
-    await page.evaluate(() => phone.back());
-    await access.getByRole('button', { name: 'Próximo' }).click();
+    for (const back of [() => page.evaluate(() => phone.back()), () => page.goBack()]) {
+      await expect(access.getByRole('textbox', { name: 'E-mail' })).toBeVisible();
+      await back();
+      await access.getByRole('button', { name: 'Próximo' }).click();
+    }
 
     await fill('E-mail', 'sandra@exemplo.com.br');
     await access.getByRole('button', { name: 'Enviar código' }).click();

@@ -175,9 +175,11 @@ test.describe('on a phone', () => {
     await data.getByText('Feminino').click();
     await data.getByRole('button', { name: 'Próximo' }).click();
     await fill(data, { Celular: '11987654321', 'E-mail': 'livia@exemplo.com.br' });
-    await back();
-    await expect(data.getByRole('heading', { name: 'Dados pessoais' })).toBeVisible();
-    await data.getByRole('button', { name: 'Próximo' }).click();
+    for (const oneStep of [back, () => page.goBack()]) {
+      await oneStep();
+      await expect(data.getByRole('heading', { name: 'Dados pessoais' })).toBeVisible();
+      await data.getByRole('button', { name: 'Próximo' }).click();
+    }
     await data.getByRole('checkbox').check();
     await data.getByRole('button', { name: 'Criar conta' }).click();
 

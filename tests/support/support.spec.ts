@@ -94,6 +94,12 @@ test('nothing lies over the way out while a message is sent', async ({ page }) =
   });
   const soltar = await segurar(page, '**/enviar-email');
   await enviar(page);
+  // The form is locked, but can be read.
+  const nome = page.getByRole('textbox', { name: 'Nome' });
+  await expect(nome).not.toBeInViewport();
+  await page.mouse.move(180, 300);
+  await page.mouse.wheel(0, -5000);
+  await expect(nome).toBeInViewport();
   await page.getByRole('button', { name: 'Voltar' }).click();
   await page.getByRole('button', { name: 'Sair', exact: true }).click();
   await expect(page).toHaveURL(/sac$/);

@@ -17,6 +17,7 @@ import { AuthService } from '#core/session/auth-service';
 import { type Usuario, atualizarUsuario } from '#core/session/usuario-logado';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { travarDurante } from '#ui/controls/base-form-page/travar-durante';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 
@@ -24,7 +25,8 @@ const naoContinuou = (erro?: unknown) => `Não foi possível continuar agora. ${
 
 /**
  * Base of the forms for log-in, sign-up and password. They send by `enviar` or `gravar`. `EnvioUnico` is only
- * for logged-in members: it reports the result after they have left the page.
+ * for logged-in members: it reports the result after they have left the page. The form is locked while it is
+ * being sent.
  */
 @Directive()
 export abstract class FormularioDeConta extends BaseFormPage {
@@ -44,6 +46,11 @@ export abstract class FormularioDeConta extends BaseFormPage {
   protected readonly faleConosco: HeaderAction[] = ehSeguradora()
     ? []
     : [{ icon: 'fal fa-question-circle', fn: () => this.navegacaoService.avancar('/sac') }];
+
+  constructor() {
+    super();
+    travarDurante(this.enviando);
+  }
 
   /** The message for a refusal without a text, on pages where it can only mean a wrong password. */
   protected get senhaErrada(): string | undefined {

@@ -23,6 +23,8 @@ const INCERTA =
  */
 @Directive()
 export abstract class FormularioDeSenha extends FormularioDeConta {
+  /** Says what to do if the connection is lost and nobody knows whether the new password has arrived. */
+  protected readonly incerta: string = INCERTA;
   private readonly aCaminho = signal(false);
   /** What the page's header says when the member leaves while the password is being sent. */
   protected readonly saida = {
@@ -38,7 +40,7 @@ export abstract class FormularioDeSenha extends FormularioDeConta {
       return pedido;
     }).pipe(
       finalize(() => this.aCaminho.set(false)),
-      aoCair((texto) => this.falha.set(texto)),
+      aoCair(() => this.falha.set(this.incerta)),
     );
     return this.gravar(acompanhado, aoAceitar);
   }

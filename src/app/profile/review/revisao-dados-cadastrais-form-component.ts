@@ -12,6 +12,7 @@ import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { comMensagem } from '#core/text/com-mensagem';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { valorIgualDadoAnteriorValidator } from '#core/text/validators';
+import { travarDurante } from '#ui/controls/base-form-page/travar-durante';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
@@ -78,6 +79,7 @@ export class RevisaoDadosCadastraisFormComponent extends PaginaDeCadastro {
   constructor() {
     super();
     aoMudarDePasso(this.etapa, 'h3');
+    travarDurante(this.envio.enviando);
   }
 
   protected proximaEtapa(): void {

@@ -4,7 +4,7 @@ import { type Observable, map, of, switchMap, throwError } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { recurso } from '#core/http/consulta';
-import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { dadosSeHouver, semSegurar } from '#core/http/dados-da-resposta';
 import { escritaAceita } from '#core/http/desfecho';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { TermoConsentimento } from '#core/models/termo-consentimento';
@@ -34,10 +34,12 @@ export class AceitarTermoConsentimentoPage extends FormularioDaCooperativa {
   readonly termoConsentimento = input<TermoConsentimento | null>();
 
   protected readonly politicaAceita = recurso({
-    stream: () =>
-      this.rede.checarSeOnline()
-        ? dadosSeHouver(this.lgpdService.getPoliticaPrivacidade()).pipe(map(Boolean))
-        : throwError(() => new Error('Sem conexão')),
+    stream: () => {
+      if (!this.rede.checarSeOnline()) return throwError(() => new Error('Sem conexão'));
+      const aceita = dadosSeHouver(this.lgpdService.getPoliticaPrivacidade()).pipe(map(Boolean));
+      // With a term to accept, the page can do without the policy.
+      return this.termoConsentimento() ? semSegurar(aceita) : aceita;
+    },
   });
   protected readonly exibirPoliticaPrivacidade = computed(
     () => this.politicaAceita.hasValue() && !this.politicaAceita.value(),

@@ -85,11 +85,18 @@ export abstract class FormularioDeLogin extends FormularioDeConta {
     }
   }
 
-  /** Fills in what is known of a member who has just signed up or recovered the password. */
+  /**
+   * Fills in what is known of a member who has just signed up or recovered the password, or whose session has
+   * run out.
+   */
   protected preencherComUsuario(): void {
     this.addSubscriptions(
       this.authService.currentUser.subscribe((atual) => {
-        if (atual?.usuario) this.form.patchValue(this.camposDe(atual.usuario));
+        if (!atual?.usuario) return;
+        const campos = Object.entries(this.camposDe(atual.usuario));
+        // Only an old session has a token. It may be another member's: what is typed stays.
+        const livres = campos.filter(([campo]) => !atual.token || this.form.get(campo)?.pristine);
+        this.form.patchValue(Object.fromEntries(livres));
       }),
     );
   }

@@ -21,6 +21,7 @@ const login = vi.fn();
 const abrirComoRaiz = vi.fn();
 const presentModal = vi.fn();
 let rede: BehaviorSubject<boolean>;
+let sessao: BehaviorSubject<{ token?: string; usuario: { cpf: string } } | null>;
 let configuracao: Subject<{ data: Partial<ConfiguracaoAutenticacao> }>;
 let conhecida: Partial<ConfiguracaoAutenticacao> | null;
 let fixture: ComponentFixture<LoginDezevizPage>;
@@ -51,7 +52,7 @@ async function abrir(tenant = {}): Promise<void> {
     providers: [
       provideIonicAngular(),
       provideRouter([]),
-      { provide: AuthService, useValue: { currentUser: of(null), login } },
+      { provide: AuthService, useValue: { currentUser: sessao, login } },
       { provide: BiometriaService, useValue: { biometriaDisponivel: async () => rede.value } },
       { provide: ModalService, useValue: { presentModal } },
       { provide: NavegacaoService, useValue: { abrirComoRaiz } },
@@ -81,6 +82,7 @@ async function configurar(data: Partial<ConfiguracaoAutenticacao>): Promise<void
 
 beforeEach(() => {
   rede = new BehaviorSubject(true);
+  sessao = new BehaviorSubject<typeof sessao.value>(null);
   configuracao = new Subject();
   conhecida = null;
   vi.resetAllMocks();
@@ -127,6 +129,17 @@ describe('of the insurer', () => {
     preencher({ Senha: 'Outra@123' });
     await fixture.whenStable();
     expect(pagina().querySelector('[role=alert]')).toBeNull();
+  });
+
+  it.each([
+    ['keeps what was typed when an old session is renewed', 'x', marina.CPF],
+    ['takes the CPF of somebody who has just signed up', undefined, '390.533.447-05'],
+  ])('%s', async (_, token, cpf) => {
+    await abrir();
+    preencher(marina);
+    sessao.next({ token, usuario: { cpf: '390.533.447-05' } });
+    await fixture.whenStable();
+    expect(campo('CPF')?.value).toBe(cpf);
   });
 
   it('sends nothing without a connection, and says why', async () => {

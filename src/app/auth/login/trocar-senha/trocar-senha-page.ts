@@ -22,6 +22,9 @@ export class TrocarSenhaPage extends FormularioDeSenha {
 
   /** This request doesn't open the general error window. */
   protected override readonly semJanelaDeErro = true;
+  /** The log-in is behind the log-out. */
+  protected override readonly incerta =
+    'A conexão caiu e não sabemos se a nova senha já vale. Toque em "Entrar com outra conta" e tente entrar com ela.';
   protected readonly regras = REGRAS_TAMANHO_PRIMEIRO;
   /** The controls have the names that the back end uses when it refuses a field. */
   readonly form = new FormGroup(

@@ -12,9 +12,9 @@ const CODIGO_INVALIDO = 'Código inválido.';
 const PAUSA = 1000;
 /**
  * How long to wait before a corrected code is checked, in ms. Members correct it digit by digit, and each step
- * would count as another wrong code.
+ * would count as another wrong code. Some need a second for each digit.
  */
-const PAUSA_DA_CORRECAO = 800;
+const PAUSA_DA_CORRECAO = 2000;
 
 /**
  * Asks for a code and checks it as soon as it is complete. The content between the tags is shown until there is
@@ -49,7 +49,6 @@ export class ConferenciaDeCodigoComponent {
 
   reset(): void {
     this.caixas().reset();
-    this.corrigindo = false;
     this.mensagemErroCodigo.set('');
     this.aoMudarCodigo(null);
   }
@@ -59,16 +58,18 @@ export class ConferenciaDeCodigoComponent {
     this.verificacao?.unsubscribe();
     this.loading.set(false);
     this.codigo.set(codigo);
-    this.submit();
+    // A box is empty: the member types a new code, which is checked at once.
+    if (!codigo) this.corrigindo = false;
+    this.submit(this.corrigindo ? PAUSA_DA_CORRECAO : 0);
   }
 
-  protected submit(): void {
+  protected submit(pausa = 0): void {
     const codigo = this.codigo();
     if (!codigo || this.sucesso()) return;
     this.loading.set(true);
     this.semResposta.set(false);
     this.mensagemErroCodigo.set('');
-    this.verificacao = (this.corrigindo ? timer(PAUSA_DA_CORRECAO) : of(0))
+    this.verificacao = (pausa ? timer(pausa) : of(0))
       .pipe(
         switchMap(() => this.conferir()(codigo)),
         recusaComoResposta(),

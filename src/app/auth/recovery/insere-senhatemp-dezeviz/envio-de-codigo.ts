@@ -4,7 +4,7 @@ import { type Observable, map, of, switchMap } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { dadosOuNulo } from '#core/http/dados-da-resposta';
+import { dadosOuNulo, semSegurar } from '#core/http/dados-da-resposta';
 import { aceitarComAviso } from '#core/http/desfecho';
 import { AuthService } from '#core/session/auth-service';
 import type { Canal, ContatosRecuperacao } from '#core/session/conta';
@@ -54,7 +54,7 @@ export class EnvioDeCodigo {
    * invalid.
    */
   mostrarContatoConfirmado(): Envio {
-    return dadosOuNulo(this.authService.getDataRecoverPassword(this.cpf)).pipe(
+    return dadosOuNulo(semSegurar(this.authService.getDataRecoverPassword(this.cpf))).pipe(
       map((dados) => {
         this.guardarContatos(dados ?? this.usuario() ?? {});
         return { data: true };

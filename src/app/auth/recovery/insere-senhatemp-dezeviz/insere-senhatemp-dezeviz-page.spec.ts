@@ -39,7 +39,7 @@ async function abrir(entradas: object = {}): Promise<void> {
 async function corrigirCodigo(codigo: string): Promise<void> {
   await digitarCodigo(codigo.replace(/.$/, '0'));
   await digitarCodigo(codigo);
-  await vi.advanceTimersByTimeAsync(800);
+  await vi.advanceTimersByTimeAsync(2000);
 }
 
 async function digitarCodigo(codigo: string): Promise<void> {
@@ -158,6 +158,24 @@ it.each([
     '/insere-nova-senha-dezeviz/a%2Fb%3Fc',
     {},
   );
+});
+
+it('checks a code once that slowly replaces the refused one, digit by digit', async () => {
+  getConfirmarRecuperarSenhaDezeviz.mockReturnValue(of(recusa));
+  await abrir();
+  await digitarCodigo('123465');
+  const caixas = tela.fixture.nativeElement.querySelectorAll('app-input-code-dezeviz input');
+  caixas[0].click();
+  for (const [i, data] of [...'123456'].entries()) {
+    caixas[i].value = data;
+    caixas[i].dispatchEvent(new InputEvent('input', { inputType: 'insertText', data }));
+    await vi.advanceTimersByTimeAsync(1000);
+  }
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(getConfirmarRecuperarSenhaDezeviz.mock.calls.map(([{ codigo }]) => codigo)).toEqual([
+    '123465',
+    '123456',
+  ]);
 });
 
 it('hears only of the newest code', async () => {

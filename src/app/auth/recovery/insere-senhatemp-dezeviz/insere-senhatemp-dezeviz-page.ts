@@ -59,6 +59,8 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
   readonly form = new FormGroup({});
   protected readonly envio = new EnvioDeCodigo();
   protected readonly contagem = new ContagemDeReenvio();
+  /** A code is being sent. The member can already type it: it may arrive before the back end has answered. */
+  protected readonly enviandoCodigo = signal(false);
   /** The last code that was asked for has been sent. */
   protected readonly enviado = signal(false);
 
@@ -124,7 +126,7 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
   }
 
   protected onReenviar(sms: boolean): void {
-    if (this.enviando()) return;
+    if (this.enviandoCodigo()) return;
     this.conferencia()?.reset();
     this.envio.tipoContato.set(sms ? 'sms' : 'email');
     this.pedirCodigo(
@@ -201,7 +203,12 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
     this.toastDezevizService.dismiss();
     this.enviado.set(false);
     this.ultimoEnvio = this.ultimoEnvio.then(() =>
-      this.enviar(envio, (resposta) => this.aoEnviarCodigo(resposta), NAO_ENVIADO),
+      this.enviar(
+        envio,
+        (resposta) => this.aoEnviarCodigo(resposta),
+        NAO_ENVIADO,
+        this.enviandoCodigo,
+      ),
     );
   }
 

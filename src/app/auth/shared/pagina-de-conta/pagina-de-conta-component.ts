@@ -51,6 +51,8 @@ export class PaginaDeContaComponent {
   readonly voltarPara = input<RotaDeDestino>('/login');
   /** What the back button does instead of leading back. */
   readonly aoVoltar = input<HeaderAction>();
+  /** On pages with several steps, from the second one on: goes one step back, by each back button. */
+  readonly passoAnterior = input<(() => unknown) | null>();
   readonly acoes = input<HeaderAction[]>();
   /** The page's form: once something is typed into it, leaving the page asks first. */
   readonly formulario = input<Pick<AbstractControl, 'dirty'> | null>();

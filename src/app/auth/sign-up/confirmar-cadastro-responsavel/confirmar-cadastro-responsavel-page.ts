@@ -31,6 +31,8 @@ export class ConfirmarCadastroResponsavelPage extends FormularioDeConta implemen
 
   protected readonly usuario: Partial<Usuario> = this.authService.currentUserValue?.usuario ?? {};
   protected readonly emailResponsavelMascarado = signal('');
+  /** A code is being sent. It can already be typed: it may arrive before the back end has answered. */
+  protected readonly enviandoCodigo = signal(false);
   private readonly aberta = vemDeOutraPagina();
   private readonly codigo = new CodigoConferido(this.f.codigo, 'codigoInvalido', (codigo) =>
     this.validaCodigo(codigo),
@@ -67,6 +69,8 @@ export class ConfirmarCadastroResponsavelPage extends FormularioDeConta implemen
         this.emailResponsavelMascarado.set(data.emailResponsavelMascarado || emailResponsavel);
         if (data.mensagem) await this.avisoService.mostrar(data.mensagem, 6000);
       },
+      undefined,
+      this.enviandoCodigo,
     );
   }
 

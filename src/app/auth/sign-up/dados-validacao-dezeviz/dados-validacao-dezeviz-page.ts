@@ -10,6 +10,7 @@ import {
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { confirmarSaida } from '#core/navigation/confirmar-saida';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
 import { ModalService } from '#core/overlays/modal-service';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
@@ -111,6 +112,12 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
   constructor() {
     super();
     voltarDoCelular(() => (this.progress() ? () => this.previous() : undefined));
+    // The browser's back button: the one in the header leaves all steps.
+    inject(FormulariosAbertos).registrar(() => {
+      if (!this.progress()) return false;
+      this.previous();
+      return true;
+    });
   }
 
   ngOnInit(): void {

@@ -1,4 +1,4 @@
-import { Component, type OnInit, computed, inject, input, signal, viewChild } from '@angular/core';
+import { Component, type OnInit, inject, input, signal, viewChild } from '@angular/core';
 import {
   FormControl,
   FormGroup,
@@ -22,7 +22,6 @@ import { CustomInputDezevizTelefoneComponent } from '#ui/controls/custom-input-s
 import type { NumeroDeTelefone } from '#ui/controls/custom-input-seguros-telefone/numero-de-telefone';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { DezevizButtonComponent } from '#ui/controls/dezeviz-button/dezeviz-button-component';
-import type { HeaderAction } from '#ui/display/headers/header-action';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { paginaDaPolitica } from '../../consent/pagina-da-politica';
 import { CampoCienteComponent } from '../../shared/campo-ciente/campo-ciente-component';
@@ -71,9 +70,7 @@ export class PrimeiroAcessoDezevizPage extends FormularioDeConta implements OnIn
   });
 
   protected readonly progress = signal(0);
-  protected readonly passoAtras = computed<HeaderAction | undefined>(() =>
-    this.progress() ? { icon: 'fal fa-arrow-left', fn: () => this.irPara(0) } : undefined,
-  );
+  protected readonly passoAtras = () => this.irPara(0);
   protected readonly linkPoliticaPrivacidade = paginaDaPolitica();
   private readonly pagina = viewChild(PaginaDeContaComponent);
   private sincronizado = false;

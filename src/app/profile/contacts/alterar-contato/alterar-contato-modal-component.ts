@@ -15,6 +15,7 @@ import type { Usuario } from '#core/session/usuario-logado';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { digitos } from '#core/text/digitos';
 import { DDI_BRASIL } from '#core/text/telefone';
+import { travarDurante } from '#ui/controls/base-form-page/travar-durante';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
@@ -87,6 +88,11 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
     residencial: 'Residencial',
     vida: 'Vida',
   };
+
+  constructor() {
+    super();
+    travarDurante(this.envio.enviando);
+  }
 
   ngOnInit(): void {
     const { valor } = this.form.controls;

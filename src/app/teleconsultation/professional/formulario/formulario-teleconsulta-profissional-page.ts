@@ -55,6 +55,7 @@ const TAMANHO_DO_TOKEN = 6;
       [jornada]="titulo() ?? 'Teleconsulta'"
       [defaultHref]="inicio"
       [formulario]="enviar.emCurso() ? null : form"
+      [travado]="enviar.emCurso()"
     />
     @if (medico) {
       <ion-content>

@@ -145,8 +145,13 @@ export abstract class BaseFormPage extends ScreenViewPage {
     if (!campo) return;
     // A phone field begins with the country: the number takes the focus.
     const valor = campo.querySelector('[formControlName]') ?? campo;
-    const foco = valor.querySelector<HTMLElement>('input, textarea, button, [tabindex="0"]');
-    (foco ?? campo).focus({ preventScroll: true });
+    const foco =
+      valor.querySelector<HTMLElement>('input, textarea, button, [tabindex="0"]') ?? campo;
+    const focar = () => foco.focus({ preventScroll: true });
+    focar();
+    // After a refusal the form is locked until the next drawing, and the field can't take the focus before.
+    if (foco.isConnected && document.activeElement !== foco)
+      afterNextRender(focar, { injector: this.injector });
     void this.rolarAte(campo);
   }
 

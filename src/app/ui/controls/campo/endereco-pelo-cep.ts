@@ -3,6 +3,7 @@ import type { AbstractControl } from '@angular/forms';
 import { type Observable, switchMap, timer } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
+import { semSegurar } from '#core/http/dados-da-resposta';
 import { EscritaRecusada } from '#core/http/desfecho';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { digitosCep } from '#core/text/cep';
@@ -84,7 +85,7 @@ export class EnderecoPeloCep<Achado, Nome extends string> {
     if (cep.length < 8) return;
     if (cep !== this.atual) this.preenchimento.esquecer();
     this.atual = cep;
-    this.consulta.pedir(timer(PAUSA).pipe(switchMap(() => this.pedir(cep))), {
+    this.consulta.pedir(timer(PAUSA).pipe(switchMap(() => semSegurar(this.pedir(cep)))), {
       preenche: true,
       sucesso: (achado) => {
         const endereco = this.ler(achado);

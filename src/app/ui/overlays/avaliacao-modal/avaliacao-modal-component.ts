@@ -11,6 +11,7 @@ import type { FuncionalidadeOrigemAvaliacaoApp } from '#core/models/funcionalida
 import { umaVez } from '#core/state/uma-vez';
 import { AvaliacaoInputComponent } from '#ui/controls/avaliacao-input/avaliacao-input-component';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { travarDurante } from '#ui/controls/base-form-page/travar-durante';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { EnviarAvaliacaoService, comResposta } from './enviar-avaliacao-service';
@@ -44,6 +45,7 @@ export class AvaliacaoModalComponent extends BaseFormPage implements OnInit {
   constructor() {
     super();
     this.registrerScreenView('avaliar_app');
+    travarDurante(() => this.enviar.emCurso());
     // Fill in the answer only now: each `avaliacao-input` empties its control when it is created.
     afterNextRender(() => {
       const principal = this.configuracao().perguntas.find((pergunta) => pergunta.principal);

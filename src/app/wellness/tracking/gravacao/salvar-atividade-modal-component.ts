@@ -57,6 +57,7 @@ export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
       title="Salvar atividade"
       hasBack
       [backButtonAction]="voltar"
+      [travado]="envio.enviando()"
       [actions]="actions"
     />
     <ion-content>
