@@ -41,6 +41,19 @@ test('a tab left open over a release loads the new app', async ({ page, backend 
   await expect(page.locator('app-root')).not.toBeEmpty();
 });
 
+test('a home left open over a release loads the new app when a tab of it is opened', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar();
+  await page.goto('/');
+  await page.waitForLoadState('networkidle');
+  await loseCode(page, backend.url, renew);
+  await page.getByRole('button', { name: 'Saúde', exact: true }).first().click();
+  await expect(old(page)).toHaveCount(0);
+});
+
 test('a tab whose release is still the present one stays, and says what is wrong', async ({
   page,
   backend,

@@ -1,6 +1,6 @@
 import { members } from '../../backend/members.ts';
 import { expect, test } from '../app.ts';
-import { botao, campo } from '../steps.ts';
+import { botao, campo, janela, tocar } from '../steps.ts';
 
 test.use({ viewport: { width: 1366, height: 640 }, hasTouch: false });
 
@@ -64,4 +64,22 @@ test('Enter in a field presses the main button, and held down it skips no step',
   await expect(page.getByText('Passo 2 de 3')).toBeVisible();
   await next.click();
   await expect(page.getByText('Passo 3 de 3')).toBeVisible();
+});
+
+test.describe('in the app of a cooperative', () => {
+  test.use({ tenant: 'singular' });
+
+  test('Escape closes the window, not the notice that has come over it', async ({
+    page,
+    context,
+    entrar,
+  }) => {
+    await entrar();
+    await context.grantPermissions(['clipboard-write']);
+    await page.goto('/produtos/autorizacoes/saude');
+    await tocar(page, /Guia 345670099/, /^Protocolo/);
+    await expect(page.getByText('Protocolo copiado').first()).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(janela(page)).toHaveCount(0);
+  });
 });

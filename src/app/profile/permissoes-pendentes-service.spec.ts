@@ -82,13 +82,15 @@ it('remembers what it found until the session ends, and nothing that comes later
   expect(service.ultimas).toBeUndefined();
 });
 
-it('has the terms accepted before anything is shared', async () => {
+it.each([
+  ['accepts them', { cancelled: false }, true],
+  ['closes their window', { cancelled: true }, false],
+  ['goes back', undefined, false],
+])('asks for the terms before anything is shared: the member %s', async (_, data, abriu) => {
   const { service } = preparar(of({ data: { status: 0 } }));
-  presentModal.mockResolvedValue({
-    onDidDismiss: () => Promise.resolve({ data: { cancelled: true } }),
-  });
+  presentModal.mockResolvedValue({ onDidDismiss: () => Promise.resolve({ data }) });
   const [oferta] = await service.listar();
-  expect(await service.responder(oferta, 'orbel/notificacoes')).toBe(false);
+  expect(await service.responder(oferta, 'orbel/notificacoes')).toBe(abriu);
   expect(presentModal).toHaveBeenCalledWith(
     expect.objectContaining({ document: '7', defaultHref: 'orbel/notificacoes' }),
     'termo-permissoes',

@@ -106,6 +106,7 @@ export class PermissoesPendentesService {
       'termo-permissoes',
     );
     const fim = await modal.onDidDismiss<{ cancelled: boolean }>();
-    return !fim.data?.cancelled;
+    // Without data the member has closed the window by the back button, or by a tap beside it.
+    return fim.data?.cancelled === false;
   }
 }

@@ -23,7 +23,7 @@ it.each([
     providers: [
       sessao.provider,
       { provide: FolhaService, useValue: { abrir } },
-      { provide: ModalController, useValue: { getTop } },
+      { provide: ModalController, useValue: { carregar: vi.fn(), getTop } },
     ],
   });
   sessao.entrar('1');

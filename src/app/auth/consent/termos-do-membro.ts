@@ -28,7 +28,8 @@ export function termosDoMembro(): TermosDoMembro {
         import('./consentimento-lgpd-modal/consentimento-lgpd-modal-component').then(
           (m) => m.ConsentimentoLgpdModalComponent,
         );
-      await carregar();
+      // Load everything first: the sheet would not open if the member went to another page while it loads.
+      await Promise.all([carregar(), injector.get(ModalController).carregar()]);
       // Wait until no other modal is open: the member may be reading the tour, or answering a question.
       let aberta: HTMLIonModalElement | undefined;
       while ((aberta = await injector.get(ModalController).getTop())) await aberta.onDidDismiss();

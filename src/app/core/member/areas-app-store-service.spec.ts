@@ -129,6 +129,45 @@ describe('AreasAppStoreService', () => {
   });
 
   it.each([
+    ['a cooperative', singular, [PLANO_SAUDE], [PLANO_SAUDE, 1]],
+    ['an insurer, which has nothing else to show', undefined, undefined, [KOVAT, 1]],
+  ])('waits no longer than 15 s for the branches in the app of %s', async (...caso) => {
+    const [, tenant, antes, depois] = caso;
+    vi.useFakeTimers();
+    Object.assign(environment, tenant);
+    const resposta = new Subject();
+    const sessao = sessaoDeTeste();
+    TestBed.configureTestingModule({
+      providers: [
+        sessao.provider,
+        provideRouter([]),
+        {
+          provide: ProdutosDoMembroService,
+          useValue: { getRamos: () => resposta, getApolicesKovat: () => of({ data: [{}] }) },
+        },
+        {
+          provide: SaudeSingularService,
+          useValue: { getPlanosRecentes: () => Promise.resolve([{}]) },
+        },
+      ],
+    });
+    sessao.entrar('1');
+    TestBed.inject(ConfigStore).setState({
+      plataformas: [{ tipo: Vozodiz, ativo: true }] as Plataforma[],
+    });
+    const store = TestBed.inject(AreasAppStoreService);
+    void store.obterAreas();
+    await vi.advanceTimersByTimeAsync(15_000);
+    expect(store.getSnapshot().areas).toEqual(antes);
+    // A list that comes later still counts.
+    resposta.next({ data: ramos('1') });
+    resposta.complete();
+    await vi.advanceTimersByTimeAsync(0);
+    expect(store.getSnapshot()).toMatchObject({ areas: depois, erro: false });
+    vi.useRealTimers();
+  });
+
+  it.each([
     ['are the same', ['1', '5'], true],
     ['have changed', ['1'], false],
   ])('begins with the areas of the last time, and hears if they %s', async (_, codigos, mesmas) => {

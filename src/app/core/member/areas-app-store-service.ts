@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { ehFaculdade, ehSeguradora, environment } from '#core/config/environment';
-import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
+import { dadosOuNada, dadosSeHouver, semSegurar } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { AuthService } from '#core/session/auth-service';
@@ -11,6 +11,7 @@ import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { PlataformaStore } from '#core/settings/plataforma-store';
 import { Store } from '#core/state/store';
+import { comPrazo } from '#core/storage/com-prazo';
 import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
 import { ProdutosDoMembroService, type RamosUsuario } from './produtos-do-membro-service';
 import { SaudeSingularService } from './saude-singular-service';
@@ -18,6 +19,8 @@ import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-se
 
 /** The key in local storage of the last known areas. */
 const AREAS = 'AREAS_DO_MEMBRO';
+/** In ms. How long the other areas wait for the insurance branches. */
+const ESPERA_PELOS_RAMOS = 15_000;
 const SEM_RAMO: readonly number[] = [
   AreaInternaApp.KOVAT,
   AreaInternaApp.PLANO_SAUDE,
@@ -83,27 +86,51 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     }
     if (seguradora && comRamos) this.comecarComAsUltimas();
 
+    const pedido =
+      comRamos && firstValueFrom(dadosSeHouver(this.produtosDoMembro.getRamos())).then(codigos);
+    // Without any known branches, an insurer's app has next to nothing to show: wait for the list.
+    const semPressa = seguradora && !this.ramosConhecidos().length;
     const [kovat, planos, profissional, ramos] = await Promise.all([
       seguradora && this.temKovat(),
       cooperativa && this.temPlanos(membro, emCurso, versaoApp, sistemaOperacional),
       cooperativa && this.ehProfissional(),
       // A refusal gives undefined: it doesn't mean that the member has no branches.
-      comRamos &&
-        firstValueFrom(dadosSeHouver(this.produtosDoMembro.getRamos()))
-          .then(codigos)
-          .catch(() => undefined),
+      pedido && (semPressa ? pedido : comPrazo(pedido, ESPERA_PELOS_RAMOS)).catch(() => undefined),
     ]);
     if (membro !== this.membro) return;
+    this.definir(
+      [
+        ...(kovat ? [AreaInternaApp.KOVAT] : []),
+        ...(planos ? [AreaInternaApp.PLANO_SAUDE] : []),
+        ...(profissional ? [AreaInternaApp.PROFISSIONAL] : []),
+      ],
+      ramos,
+    );
+    if (pedido && ramos === undefined) void this.acrescentarDepois(pedido, membro);
+  }
 
+  /** The branches may come after the time limit: they count as soon as they are there. */
+  private async acrescentarDepois(pedido: Promise<number[] | null>, membro: string): Promise<void> {
+    const ramos = await pedido.catch(() => undefined);
+    const { areas } = this.getSnapshot();
+    if (ramos === undefined || !areas || membro !== this.membro) return;
+    this.ultimas = areas;
+    this.definir(
+      areas.filter((area) => SEM_RAMO.includes(area)),
+      ramos,
+    );
+  }
+
+  /**
+   * Stores the areas. `ramos` are the insurance branches: undefined if they could not be loaded, false if the
+   * member can't have any.
+   */
+  private definir(outras: readonly number[], ramos?: readonly number[] | null | false): void {
+    const comRamos = ramos !== false;
     const conhecidos = comRamos && !ramos ? this.ramosConhecidos() : [];
     // Without a new list, the member keeps the branches that are already known, and `erro` is true.
     const erro = ramos === undefined || conhecidos.length > 0;
-    const novas = [
-      ...(kovat ? [AreaInternaApp.KOVAT] : []),
-      ...(planos ? [AreaInternaApp.PLANO_SAUDE] : []),
-      ...(profissional ? [AreaInternaApp.PROFISSIONAL] : []),
-      ...(ramos || conhecidos),
-    ];
+    const novas = [...outras, ...(ramos || conhecidos)];
     if (ramos) gravarLocal(AREAS, novas);
     // If nothing has changed, keep the same list: a new one would make the home load everything again.
     const areas = this.ultimas?.join() === novas.join() ? this.ultimas : novas;
@@ -153,7 +180,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
   }
 
   private async temKovat(): Promise<boolean> {
-    return !!(await dadosOuNada(this.produtosDoMembro.getApolicesKovat()))?.length;
+    return !!(await dadosOuNada(semSegurar(this.produtosDoMembro.getApolicesKovat())))?.length;
   }
 
   private async temPlanos(
@@ -180,7 +207,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     if (!this.authService.currentUserValue?.usuario.crm) return false;
     const { idTenant } = environment;
     const chaves = await dadosOuNada(
-      this.configuracaoService.obterConfiguracaoApp(true, { idTenant }),
+      semSegurar(this.configuracaoService.obterConfiguracaoApp(true, { idTenant })),
     );
     return !!chaves?.some(({ chave, valor }) => chave === 'profissional' && valor === 'true');
   }

@@ -85,7 +85,9 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     }
 
     this.selecaoEstaAtiva = true;
-    const escolha = await this.escolher(antes).finally(() => (this.selecaoEstaAtiva = false));
+    const escolha = await this.escolher(antes).finally(() => {
+      if (sessao === this.sessao) this.selecaoEstaAtiva = false;
+    });
     if (!escolha || sessao !== this.sessao) return;
     if (igual(escolha, this.getSnapshot())) {
       aoManter?.(escolha);
@@ -130,6 +132,7 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     this.carregamento = undefined;
     this.preenchimento = undefined;
     this.renovada = false;
+    this.selecaoEstaAtiva = false;
     this.falha.semPlano.set(false);
     this.falha.tentar.set(undefined);
     super.reiniciar(inicial);

@@ -21,7 +21,7 @@ export abstract class StoreDoMembro<T extends object> extends Store<T> {
   protected sessao = {};
   /** Whether a state is stored for this member. */
   protected temSalvo = false;
-  private gravacao: Promise<unknown> = Promise.resolve();
+  private gravacao = Promise.resolve(true);
 
   constructor(inicial: T) {
     super(inicial);
@@ -57,10 +57,10 @@ export abstract class StoreDoMembro<T extends object> extends Store<T> {
     return this.restauracao;
   }
 
-  /** Ends when all changes so far are stored. */
-  async emDia(): Promise<void> {
+  /** Ends when all changes so far have been written, and says whether the last one is stored. */
+  async emDia(): Promise<boolean> {
     await this.restauracao;
-    await this.gravacao;
+    return this.gravacao;
   }
 
   /**

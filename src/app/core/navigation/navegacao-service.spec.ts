@@ -4,7 +4,7 @@ import { Router, provideRouter, withComponentInputBinding } from '@angular/route
 import { RouterTestingHarness } from '@angular/router/testing';
 
 import { AvisoService } from '#core/overlays/aviso-service';
-import { marcarLugar } from '#core/state/ainda-aqui';
+import { lugar, marcarLugar } from '#core/state/ainda-aqui';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { NavegacaoService, entregarRegistros } from './navegacao-service';
 
@@ -81,6 +81,7 @@ it('gives a page shown again what it had, until the session ends', async () => {
 
 it('says whether the member is where they were, and the same one', async () => {
   const aqui = marcarLugar();
+  const visita = lugar.visita();
   const saida = harness.navigateByUrl('/detalhe');
   expect(aqui()).toBe(false);
   await saida;
@@ -88,6 +89,7 @@ it('says whether the member is where they were, and the same one', async () => {
 
   await harness.navigateByUrl('/lista?pagina=2');
   expect(aqui()).toBe(true);
+  expect(lugar.visita()).not.toBe(visita);
 
   await navegacao.avancar('/detalhe');
   const naPrimeira = marcarLugar();

@@ -97,6 +97,10 @@ export class NavegacaoService {
     fimDeSessao.registrar(() => this.registros.clear());
     const antes = { ...lugar };
     lugar.atual = () => `${fimDeSessao.encerradas} ${untracked(() => this.rumo())}`;
+    lugar.visita = () =>
+      untracked(
+        () => (this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation())?.id,
+      );
     lugar.aCaminho = () => !!untracked(this.router.currentNavigation);
     inject(DestroyRef).onDestroy(() => Object.assign(lugar, antes));
     this.router.events.subscribe((evento) => {

@@ -6,6 +6,7 @@ import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { CHEGADAS, tirarAoSeguir, tirarEm } from './chegadas';
 import { dizerNaJanela } from './dizer-na-janela';
+import { janelasAbertas } from './janelas';
 import { rodapeDaPagina, seguirRodape } from './rodape-da-pagina';
 import { tempoDeLeitura } from './tempo-de-leitura';
 import { haVersaoNova } from './versao-nova';
@@ -135,6 +136,9 @@ export class AvisoService {
       ...opcoes,
       ...(opcoes.duration && { duration: Math.max(opcoes.duration, tempoDeLeitura(texto)) }),
     });
+    // The Escape key closes the last overlay in the document. Put the toast before the open windows, so that the
+    // key closes a window.
+    janelasAbertas().at(0)?.before(aviso);
     const calar = dizerNaJanela(texto);
     // Show the toast at the top if it would otherwise cover a failure that the member has still to read, or the
     // buttons of an open window.

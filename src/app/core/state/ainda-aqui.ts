@@ -2,6 +2,8 @@
 export const lugar = {
   /** The page on which the member is, or which is about to open, together with the session. */
   atual: () => '',
+  /** Another value after each change of page, also when the member comes back to the same page. */
+  visita: (): unknown => lugar.atual(),
   aCaminho: () => false,
 };
 

@@ -1,13 +1,17 @@
-import { signal } from '@angular/core';
+import { inject, signal } from '@angular/core';
+
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 
 /**
  * For settings that are saved as soon as the member changes them. Each change is shown at once, and disappears
- * again if the back end refuses it. Changes are saved one after the other.
+ * again if the back end refuses it. Changes are saved one after the other. Those that still wait when the session
+ * ends are dropped.
  *
  *     protected readonly atual = computed(() => this.mudancas.sobre(this.registro.value()));
  *     this.mudancas.salvar({ exibeFoto }, () => this.gravar({ exibeFoto }));
  */
 export class MudancasEmFila<T extends object> {
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly pendentes = signal<readonly T[]>([]);
   private ultima: Promise<unknown> = Promise.resolve();
 
@@ -18,7 +22,7 @@ export class MudancasEmFila<T extends object> {
 
   async salvar<R>(mudanca: T, gravar: () => Promise<R>): Promise<R> {
     this.pendentes.update((antes) => [...antes, mudanca]);
-    const salva = this.ultima.then(gravar);
+    const salva = this.fimDeSessao.nestaSessao(this.ultima).then(gravar);
     this.ultima = salva.catch(() => undefined);
     try {
       return await salva;

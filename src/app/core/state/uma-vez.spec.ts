@@ -51,14 +51,14 @@ it('turns a ring on the tapped button, not on one tapped meanwhile, until a slow
   vi.useRealTimers();
 });
 
-it('does not wait on another page for what was tapped on the last', async () => {
-  let onde = '/home';
-  lugar.atual = () => onde;
+it('waits for what was tapped on a page only until the member leaves it', async () => {
+  let visita = 1;
+  lugar.visita = () => visita;
   const respostas: (() => void)[] = [];
   const acao = vi.fn(() => new Promise<void>((responder) => respostas.push(responder)));
   const abrir = umaVez(acao);
   const primeira = abrir();
-  onde = '/produtos';
+  visita = 2;
   void abrir();
   void abrir();
   expect(acao).toHaveBeenCalledTimes(2);

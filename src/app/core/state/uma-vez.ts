@@ -1,6 +1,6 @@
 import { signal, untracked } from '@angular/core';
 
-import { ToqueDeixado, lugar, marcarLugar } from './ainda-aqui';
+import { ToqueDeixado, lugar } from './ainda-aqui';
 
 /** In ms. Most answers come sooner, so the button needs no ring. */
 const ATE_GIRAR = 200;
@@ -22,8 +22,8 @@ interface UmaVez<T extends unknown[]> {
 
 /**
  * The action of a tap. Further taps do nothing while it is running, for example while a window is open for
- * which it waits. But if the member has gone to another page and taps the same there, that tap counts. The
- * tapped button shows a ring while the action is running.
+ * which it waits. But once the member has gone to another page, taps count again, there and when they come
+ * back. The tapped button shows a ring while the action is running.
  *
  *     protected readonly baixar = umaVez(async (fatura: Fatura) => { … });
  *     <button (click)="baixar(fatura)">
@@ -33,12 +33,12 @@ interface UmaVez<T extends unknown[]> {
  */
 export function umaVez<T extends unknown[]>(acao: (...dados: T) => Promise<unknown>): UmaVez<T> {
   const atual = signal<T | undefined>(undefined);
-  let aqui = marcarLugar();
+  let visita = lugar.visita();
   const executar = async (...dados: T) => {
     const botao = tocado;
     tocado = null;
-    if (untracked(atual) && (aqui() || lugar.aCaminho())) return;
-    aqui = marcarLugar();
+    if (untracked(atual) && (visita === lugar.visita() || lugar.aCaminho())) return;
+    visita = lugar.visita();
     atual.set(dados);
     const parar = girar(botao);
     try {

@@ -4,7 +4,7 @@ import type { Observable } from 'rxjs';
 import { AcaoFuncionalidadeService, temOnboarding } from '#core/cms/acao-funcionalidade-service';
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
-import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { dadosOuNada, semSegurar } from '#core/http/dados-da-resposta';
 import type { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
@@ -68,7 +68,8 @@ export class SecoesDaLinhaService {
     if (!secao.idOnboardingDinamico) return secao;
     const explicar =
       !(await this.abreDireto(secao)) &&
-      (await dadosOuNada(this.odontoService.getSlideOnboardingDinamico(secao.id ?? '')))?.length;
+      (await dadosOuNada(semSegurar(this.odontoService.getSlideOnboardingDinamico(secao.id ?? ''))))
+        ?.length;
     if (explicar) return secao;
     // `rota` can be the onboarding's own page: then use only `rotaExtra`. Without any route the section's link
     // opens.

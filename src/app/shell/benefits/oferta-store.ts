@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom, forkJoin } from 'rxjs';
 
+import { semSegurar } from '#core/http/dados-da-resposta';
 import { Store } from '#core/state/store';
 import type { ConfiguracaoVantagemImagem, ConfiguracaoVantagemMenu } from './oferta';
 import { OfertaService } from './oferta-service';
@@ -25,8 +26,8 @@ export class OfertaStore extends Store<OfertaState> {
     try {
       const { imagem, menu } = await firstValueFrom(
         forkJoin({
-          imagem: this.ofertaService.obterConfiguracaoVantagemImagem(),
-          menu: this.ofertaService.obterConfiguracaoVantagemMenu(),
+          imagem: semSegurar(this.ofertaService.obterConfiguracaoVantagemImagem()),
+          menu: semSegurar(this.ofertaService.obterConfiguracaoVantagemMenu()),
         }),
       );
       this.setState({

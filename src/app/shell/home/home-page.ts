@@ -14,7 +14,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
-import { defer } from 'rxjs';
+import { defer, tap } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
 import { recurso } from '#core/http/consulta';
@@ -23,6 +23,8 @@ import { ramoDaAba, temPaginasDoRamo } from '#core/member/linhas-do-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { anotarUso, aoVoltarComNovidade } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { haVersaoNova } from '#core/overlays/versao-nova';
 import { ConfigStore } from '#core/settings/config-store';
 import { LugarDosCartoesComponent } from '#ui/display/cards/orbel-home-cartao-virtual/lugar-dos-cartoes-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -90,6 +92,7 @@ if (ehSeguradora()) lerCartoes().catch(console.warn);
   providers: [HomeService],
 })
 export class HomePage {
+  private readonly avisoService = inject(AvisoService);
   private readonly configStore = inject(ConfigStore);
   private readonly loaderService = inject(LoaderService);
   private readonly navegacaoService = inject(NavegacaoService);
@@ -133,7 +136,8 @@ export class HomePage {
   });
   protected readonly homeDaLinha = recurso({
     params: () => this.homesDeLinha()?.[this.home.plataforma()],
-    stream: ({ params: carregar }) => defer(carregar),
+    stream: ({ params: carregar }) =>
+      defer(carregar).pipe(tap({ error: (erro) => void this.renovarSePreciso(erro) })),
   });
 
   protected readonly avisos = blocoTardio(() =>
@@ -175,6 +179,14 @@ export class HomePage {
 
   protected platformChange(tipo: TipoPlataforma): void {
     this.home.plataforma.set(tipo);
+  }
+
+  /**
+   * If the home of a product line is missing because of a new version of the app, loads that version. After any
+   * other failure, the message in its place is enough.
+   */
+  private async renovarSePreciso(erro: unknown): Promise<void> {
+    if (await haVersaoNova().catch(() => false)) await this.avisoService.naoAbriu(erro);
   }
 
   private async seguirLink(tipo: TipoPlataforma | 0, destino?: string): Promise<void> {

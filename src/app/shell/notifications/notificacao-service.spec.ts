@@ -115,6 +115,20 @@ it('asks again for what was not written down before the app ended', async () => 
   expect((await atualizar()).desde).not.toBeNull();
 });
 
+it('asks again for what the phone could not store', async () => {
+  const { atualizar } = preparar();
+  const hora = '2026-03-05 09:00:00';
+  const armazenamento = TestBed.inject(ArmazenamentoDoMembro);
+  const set = armazenamento.set.bind(armazenamento);
+  const cheio = vi
+    .spyOn(armazenamento, 'set')
+    .mockImplementation(async (nome, ...resto) => nome.startsWith('ULTIMA') && set(nome, ...resto));
+  await atualizar(registro(1, hora));
+  cheio.mockRestore();
+  expect((await atualizar(registro(1, hora), registro(2, hora))).desde).toBeNull();
+  expect((await atualizar()).desde).toBe(hora);
+});
+
 it('gives nothing to a member who came in while it asked', async () => {
   const { sessao, pedido, service, store } = preparar();
   const novas = firstValueFrom(service.atualizarNotificacoes());

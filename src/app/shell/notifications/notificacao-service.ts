@@ -63,10 +63,10 @@ export class NotificacaoService {
         this.notificacaoStore.getSnapshot().notificacoes,
         recebidas.filter(({ id }) => !ultima?.ids?.includes(id)),
       );
-      // Remember the date only after the notifications are stored: if the app is closed before, it must load
-      // them again.
-      await this.notificacaoStore.emDia();
-      if (recebidas.length) {
+      // Remember the date only if the notifications are stored. If they aren't, or if the app is closed before, it
+      // must load them again.
+      const guardadas = await this.notificacaoStore.emDia();
+      if (guardadas && recebidas.length) {
         const datas = recebidas.map((registro) => registro.dataRegistro);
         const dataRegistro = ultimaDe([ultima?.dataRegistro, ...datas]);
         const ids = recebidas.map(({ id }) => id);

@@ -17,7 +17,7 @@ import { filter, firstValueFrom } from 'rxjs';
 import { ehSeguradora, environment } from '#core/config/environment';
 import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { exigirLista } from '#core/http/dados-da-resposta';
+import { exigirLista, semSegurar } from '#core/http/dados-da-resposta';
 import { motivoDaFalha } from '#core/http/desfecho';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { LoaderService } from '#core/http/loader-service';
@@ -191,7 +191,9 @@ export class OfertasTabsPage {
 
   private async lerChaves(): Promise<void> {
     try {
-      const { data } = await firstValueFrom(this.configuracaoService.obterConfiguracaoApp());
+      const { data } = await firstValueFrom(
+        semSegurar(this.configuracaoService.obterConfiguracaoApp()),
+      );
       this.chaves.set(new Map(data?.map(({ chave, valor }) => [chave, valor])));
     } catch (error) {
       console.warn('Abas das vantagens não configuradas:', error);
@@ -200,7 +202,9 @@ export class OfertasTabsPage {
 
   private async verificarProgramas(): Promise<void> {
     try {
-      const programas = exigirLista(await firstValueFrom(this.ofertaService.getOfertasPrograma()));
+      const programas = exigirLista(
+        await firstValueFrom(semSegurar(this.ofertaService.getOfertasPrograma())),
+      );
       if (!programas.some(({ exclusivoCooperado }) => exclusivoCooperado)) return;
     } catch (error) {
       // There may be programmes for doctors: show their tab, which loads them again and reports a failure.

@@ -123,9 +123,12 @@ export class ListasService {
 
   /** Deletes an invitation for good. Other items disappear only from this page. */
   deletar(item: Notificacao): void {
+    const mostradas = this.espelhadas();
     const aviso = this.avisosDaHome()?.find(({ id }) => id === item.identificador);
     aviso?.aoFechar?.();
     if (aviso?.aoFechar) this.snackbarStore.rmSnackbarFromAllPages(aviso);
+    // The change of the home's notices has brought back those that were deleted before.
+    this.espelhadas.set(mostradas);
     this.tirar(item);
   }
 

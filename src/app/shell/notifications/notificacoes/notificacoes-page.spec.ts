@@ -14,6 +14,7 @@ import { BemEstarSocialService } from '../../../wellness/social/bem-estar-social
 import { CoachService } from '../../../wellness/social/coach-service';
 import { NotificacaoService } from '../notificacao-service';
 import { ConvitesService } from './convites-service';
+import { ListasService } from './listas-service';
 import { NotificacoesPage } from './notificacoes-page';
 
 const aviso = (identificador: string, perfil: string, extra?: Partial<Notificacao>) => ({
@@ -159,6 +160,20 @@ it('shows the notices of the home, which a tap follows', async () => {
   await tocar('Primeiro');
   expect(fn).toHaveBeenCalledOnce();
   expect(titulos()).toEqual(['Um', 'Depois']);
+});
+
+it('keeps a deleted notice away when an invitation is deleted too', async () => {
+  const { titulos, pronta, fixture } = await abrir({ lista: [aviso('Um', 'vestra')] });
+  TestBed.inject(SnackbarStore).setSnackbar('home', [
+    { id: 'a', priority: 0, action: { label: 'Atraso' } },
+    { id: 'b', priority: 5, action: { label: 'Convite' }, aoFechar: vi.fn() },
+    { id: 'c', priority: 9, action: { label: 'Outro' } },
+  ]);
+  await pronta();
+  const listas = fixture.debugElement.injector.get(ListasService);
+  for (const id of ['a', 'b']) listas.deletar(aviso(id, 'vestra'));
+  await pronta();
+  expect(titulos()).toEqual(['Um', 'Outro']);
 });
 
 it.each([

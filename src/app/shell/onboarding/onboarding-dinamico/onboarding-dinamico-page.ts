@@ -16,7 +16,7 @@ import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { listaDe, recurso } from '#core/http/consulta';
-import { exigirLista } from '#core/http/dados-da-resposta';
+import { exigirLista, semSegurar } from '#core/http/dados-da-resposta';
 import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -67,9 +67,9 @@ export class OnboardingDinamicoPage {
   protected readonly carga = recurso({
     params: () => this.secao(),
     stream: ({ params: { id } }) =>
-      this.odontoService
-        .getSlideOnboardingDinamico(String(id))
-        .pipe(map((resposta) => exigirLista(resposta)[0]?.slideList ?? [])),
+      semSegurar(this.odontoService.getSlideOnboardingDinamico(String(id))).pipe(
+        map((resposta) => exigirLista(resposta)[0]?.slideList ?? []),
+      ),
   });
   protected readonly slideList = computed(() => listaDe(this.carga));
   protected readonly totalPages = computed(() => this.slideList().length);

@@ -5,6 +5,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
 import { ModalController } from '#core/overlays/modal-controller';
 import { ignorarToqueDuplo } from '#core/overlays/toque-duplo';
+import { marcarLugar } from '#core/state/ainda-aqui';
 
 /** The inputs of a component: the values of all its public signals. */
 export type Entradas<C> = {
@@ -21,25 +22,30 @@ export class FolhaService {
   private readonly avisoService = inject(AvisoService);
   private readonly modalController = inject(ModalController);
   private readonly platform = inject(Platform);
-  private abrindo = false;
+  /** While a sheet is opening: whether the member is still on the page where they tapped. */
+  private abrindo?: () => boolean;
 
   /**
    * Opens a modal, and resolves with the value that it closes with, if any. While one is opening, a second tap
-   * opens no other. Without `backdropDismiss` only the modal's own buttons close it.
+   * opens no other. If the member goes to another page before the modal is there, it doesn't open. Without
+   * `backdropDismiss` only the modal's own buttons close it.
    */
   async abrir<C, T>(
     carregar: () => Promise<Type<C>>,
     props: Entradas<C>,
     backdropDismiss = true,
   ): Promise<T | undefined> {
-    if (this.abrindo) return undefined;
-    this.abrindo = true;
+    if (this.abrindo?.()) return undefined;
+    const aqui = marcarLugar();
+    this.abrindo = aqui;
     ignorarToqueDuplo();
     try {
-      const { fim } = await this.apresentar<C, T>(carregar, props, backdropDismiss).finally(
-        () => (this.abrindo = false),
+      const aberta = await this.apresentar<C, T>(carregar, props, backdropDismiss, aqui).finally(
+        () => {
+          if (this.abrindo === aqui) this.abrindo = undefined;
+        },
       );
-      return (await fim).data;
+      return (await aberta?.fim)?.data;
     } catch (erro) {
       void this.avisoService.naoAbriu(erro);
       return undefined;
@@ -50,13 +56,19 @@ export class FolhaService {
     carregar: () => Promise<Type<C>>,
     componentProps: Entradas<C>,
     backdropDismiss: boolean,
-  ): Promise<{ fim: Promise<{ data?: T }> }> {
+    aqui: () => boolean,
+  ): Promise<{ fim: Promise<{ data?: T }> } | undefined> {
     const modal = await this.modalController.criarFolha({
       component: await carregar(),
       componentProps,
       backdropDismiss,
       cssClass: 'background-transparent --height-100 --width-100',
     });
+    // While the code was loading, the member may have gone to another page, or opened another page's sheet.
+    if (this.abrindo !== aqui || !aqui()) {
+      modal.remove();
+      return undefined;
+    }
     const fim = modal.onWillDismiss<T>();
     fecharComVoltar(this.platform, modal, backdropDismiss);
     await modal.present();

@@ -39,6 +39,17 @@ it.each([
   expect(catalogo.vestra.map(({ nome }) => nome).join(' ')).toBe(nomes);
 });
 
+it('always offers the shortcuts that members get at first, so that they can be added again', () => {
+  Object.assign(environment, dezeviz);
+  const inicial = (id: number) => ({ ...acesso(id), selecionado: true });
+  const catalogo = catalogoDoMembro(
+    { bemestar: [inicial(1), acesso(2)], faculdadevestra: [inicial(3), acesso(4)] },
+    false,
+    [],
+  );
+  expect(catalogo).toMatchObject({ vestra: [{ nome: 'A3' }], bemestar: [{ nome: 'A1' }] });
+});
+
 describe('AcessoRapidoHomeModalComponent', () => {
   const dismiss = vi.fn();
 

@@ -5,7 +5,7 @@ import { type Observable, catchError, map, of, switchMap, tap } from 'rxjs';
 import { ehSeguradora } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
-import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { dadosSeHouver, semSegurar } from '#core/http/dados-da-resposta';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AuthService } from '#core/session/auth-service';
 import { EscolhaDeAcessosComponent } from '#ui/overlays/escolha-de-acessos/escolha-de-acessos-component';
@@ -79,7 +79,7 @@ export class AcessoRapidoHomeModalComponent {
 
   private ehClienteHospitalar(): Observable<boolean> {
     if (!ehSeguradora()) return of(false);
-    return this.saudeAtendimentoRemotoService.verificarClienteHospitalar().pipe(
+    return semSegurar(this.saudeAtendimentoRemotoService.verificarClienteHospitalar()).pipe(
       map(({ data }) => data === true),
       catchError(() => of(false)),
     );

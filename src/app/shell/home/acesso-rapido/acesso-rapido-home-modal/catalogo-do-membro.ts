@@ -11,14 +11,20 @@ const DO_SEGURO_SAUDE = [836, 845, 853, 859, 860, 2278, 2479, 2480];
 
 export type CatalogoDoMembro = Record<'vestra' | 'profissional' | 'bemestar', AcessoRapido[]>;
 
-/** The part of the catalogue that is offered to this member. */
+/**
+ * The part of the catalogue that is offered to this member. The shortcuts that every member gets at first are
+ * part of it, whatever their area: members who have removed one must be able to add it again.
+ */
 export function catalogoDoMembro(
-  { vestra, profissional, bemestar }: CatalogoAcessoRapido,
+  { vestra, profissional, bemestar, faculdadevestra }: CatalogoAcessoRapido,
   clienteHospitalar: boolean,
   areasInativas: readonly number[],
 ): CatalogoDoMembro {
   const seguradora = ehSeguradora();
-  const servicos = daArea(vestra, AreaInternaApp.PLANO_SAUDE);
+  const servicos = [
+    ...daArea(vestra, AreaInternaApp.PLANO_SAUDE),
+    ...comNome(faculdadevestra).filter(({ selecionado }) => selecionado),
+  ];
   const fora = [
     ...NUNCA,
     ...(clienteHospitalar ? [NAO_PARA_CLIENTE_HOSPITALAR] : []),
@@ -32,13 +38,17 @@ export function catalogoDoMembro(
           .sort((um, outro) => compararTextos(um.nome, outro.nome))
       : servicos,
     profissional: daArea(profissional, AreaInternaApp.PROFISSIONAL),
-    bemestar: seguradora ? [] : (bemestar ?? []).filter(({ nome }) => nome),
+    bemestar: comNome(bemestar).filter(({ selecionado }) => selecionado || !seguradora),
   };
 }
 
-/** Adds the area, in which a menu looks for its entries. Leaves out shortcuts without a name. */
+/** Adds the area, in which a menu looks for its entries. */
 function daArea(acessos: AcessoRapido[] | null | undefined, areaApp: AreaInternaApp) {
-  return (acessos ?? []).filter(({ nome }) => nome).map((acesso) => ({ ...acesso, areaApp }));
+  return comNome(acessos).map((acesso) => ({ ...acesso, areaApp }));
+}
+
+function comNome(acessos: AcessoRapido[] | null | undefined): AcessoRapido[] {
+  return (acessos ?? []).filter(({ nome }) => nome);
 }
 
 function renomear(acesso: AcessoRapido): AcessoRapido {

@@ -16,6 +16,7 @@ import {
 import { CmsService } from '#core/cms/cms-service';
 import { ehSeguradora, environment } from '#core/config/environment';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { semSegurar } from '#core/http/dados-da-resposta';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { PlataformasService } from '#core/start/plataformas-service';
@@ -100,15 +101,15 @@ export class AbasService {
     );
   }
 
-  /** Emits nothing if a request fails. */
+  /** Emits nothing if a request fails or takes too long. */
   private obterAbasSegmentos(): Observable<Aba[]> {
     return forkJoin({
-      segmentos: this.cmsService.getSegmentosHome().pipe(
+      segmentos: semSegurar(this.cmsService.getSegmentosHome()).pipe(
         map(({ data }) => data ?? []),
         catchError(() => of([])),
       ),
-      comHome: this.configuracaoService.getVerificarAbasMultiplasSecoes(),
-      comAba: this.configuracaoService.getVerificarAbas(),
+      comHome: semSegurar(this.configuracaoService.getVerificarAbasMultiplasSecoes()),
+      comAba: semSegurar(this.configuracaoService.getVerificarAbas()),
       comFaculdade: this.verificarFaculdadeVestra(),
     }).pipe(
       filter(({ comAba }) => !!comAba.data),
@@ -129,7 +130,7 @@ export class AbasService {
   }
 
   private verificarFaculdadeVestra(): Observable<boolean> {
-    return this.configuracaoService.getConfiguracaoApp().pipe(
+    return semSegurar(this.configuracaoService.getConfiguracaoApp()).pipe(
       map(
         ({ data }) =>
           !!data?.plataformas?.some(({ nome, ativo }) => nome === 'Faculdade Vestra' && ativo),
