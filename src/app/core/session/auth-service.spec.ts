@@ -49,11 +49,13 @@ it.each<[TipoCredencial, object]>([
 ])('sends the credentials of kind %i', (tipo, esperado) => {
   const { auth, http } = iniciar();
 
-  auth
+  const envio = auth
     .login({ cpf: '529.982.247-25', crm: '1042', senha: 'segredo', tipoCredencial: tipo })
     .subscribe();
 
   const { request } = http.expectOne('/api/Login');
+  // Left without an answer, the log-in would fail half a minute later, during another test.
+  envio.unsubscribe();
   expect(request.body).toMatchObject({ ...esperado, tenant: 'dezeviz', tipoAutenticacao: 1 });
 });
 

@@ -15,8 +15,8 @@ import {
 
 import { CmsService } from '#core/cms/cms-service';
 import { ehSeguradora, environment } from '#core/config/environment';
-import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { semSegurar } from '#core/http/dados-da-resposta';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { PlataformasService } from '#core/start/plataformas-service';
