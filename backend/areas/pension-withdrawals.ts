@@ -23,6 +23,9 @@ import { hasRecentFaceCheck } from './facial.ts';
 const success = { responseStatus: { errorCode: 'SUCCESS' } };
 /** What a partial withdrawal must leave in each fund. */
 const minimum = 500;
+/** In percent of what is withdrawn. */
+const feeRate = 2;
+const feeOf = (amount: number) => cents((amount * feeRate) / 100);
 const rateOf = (regime = '') => (regime.toLowerCase() === 'progressivo' ? 15 : 22.5);
 
 /** Simulations of withdrawals from a pension, and the requests that follow them. */
@@ -44,11 +47,11 @@ const pensionWithdrawals: Area = ({ get, post, files }) => {
             valorSaldoAtual: all,
             valorDisponivel: all,
             valorBaseIR: all,
-            valorCarregamento: 0,
-            valorTaxaCarregamento: 0,
+            valorCarregamento: feeOf(all),
+            valorTaxaCarregamento: feeRate,
             valorTaxaIRRF: rate,
             valorIRRF: tax(all),
-            valorLiquido: cents(all - tax(all)),
+            valorLiquido: cents(all - tax(all) - feeOf(all)),
             faixasTributacao: [30, 25, 20, 15].map((percent) => ({
               valorTaxaIRRF: percent,
               valorSaldo: cents(all / 4),
@@ -182,7 +185,7 @@ function simulate(
   return {
     valorTotalBaseIR: amount,
     valorTotalIRPF: tax,
-    valorTotalCarregamento: 0,
-    valorTotalLiquido: cents(amount - tax),
+    valorTotalCarregamento: feeOf(amount),
+    valorTotalLiquido: cents(amount - tax - feeOf(amount)),
   };
 }

@@ -72,7 +72,7 @@ const escolhas: Record<
       await tocar(page, 'Continuar');
       await page.getByRole('radio', { name: /Resgate total/ }).check();
       await tocar(page, 'Continuar');
-      return '65.402,83';
+      return '63.715,01';
     },
   },
   singular: {

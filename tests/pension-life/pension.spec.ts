@@ -34,7 +34,7 @@ test('shows money after a face check only, and takes a withdrawal to its history
   await expect(page.getByText('O valor é maior que o saldo disponível')).toBeVisible();
   await preencher(page, { 'Valor a resgatar de RF100': '1.000,00' });
   await tap(/^Simular$/);
-  await expect(page.getByText('850,00')).toBeVisible();
+  await expect(page.getByText('830,00')).toBeVisible();
   await tap('Ir para o resgate');
 
   await tap('Continuar');

@@ -1,5 +1,4 @@
 import { expect, test } from '../app.ts';
-import { changeAnswer } from '../change-answer.ts';
 import { expectNoFaults } from '../expect-no-faults.ts';
 import { anexar, enviados, escolher, preencher } from '../steps.ts';
 
@@ -26,11 +25,6 @@ test("leads a minor through the face check, and pays everything into the guardia
     },
   };
   backend.script('POST', `${root}/consultar-parametros`, { body: { data } });
-  const taxa = { valorTaxaCarregamento: 2, valorCarregamento: 1687.82 };
-  await changeAnswer(page, `${root}/consultar-saldo/`, (saldo: { saldosProposta: object[] }) => ({
-    ...saldo,
-    saldosProposta: saldo.saldosProposta.map((linha) => ({ ...linha, ...taxa })),
-  }));
   await page.goto('/produtos/previdencia-detalhes/80450117');
   for (const name of [
     'Simular e Resgatar',
@@ -49,7 +43,7 @@ test("leads a minor through the face check, and pays everything into the guardia
   await tap('Continuar');
   await page.getByRole('radio', { name: /Resgate total/ }).check();
   await tap('Continuar');
-  await expect(page.getByText('65.402,83')).toBeVisible();
+  await expect(page.getByText('63.715,01')).toBeVisible();
   await tap('Ir para o resgate');
 
   await tap('Continuar');
@@ -112,7 +106,7 @@ test("leads a minor through the face check, and pays everything into the guardia
       resgateTotal: true,
       manterRisco: true,
       valorTotalResgate: 84_390.75,
-      valorTotalLiquido: 65_402.83,
+      valorTotalLiquido: 63_715.01,
       participante: { paisResidenciaFiscal: 'FRA' },
       responsavelLegal: {
         nome: 'Ana Lima',

@@ -55,6 +55,22 @@ test('a health card that is blocked is marked among the products', async ({ page
   await expect(page.getByRole('button', { name: 'Seguro Saúde Atualizar' })).toBeVisible();
 });
 
+for (const [falha, visivel] of [
+  ['odonto/responsavel-financeiro', true],
+  ['odonto', false],
+] as const) {
+  test(`products ${visivel ? '' : "don't "}say that a paid plan may be missing if ${falha} fails`, async ({
+    page,
+    entrar,
+  }) => {
+    await entrar('dependente de 16 anos');
+    await page.route(`**/dezeviz/${falha}**`, (rota) => rota.abort());
+    await page.goto('/orbel/product');
+    await expect(page.getByRole('button', { name: 'Seguro Saúde' })).toBeVisible();
+    await expect(page.getByText('todos os planos que você paga')).toBeVisible({ visible: visivel });
+  });
+}
+
 test('the documents of a life policy lead back to its line when the page is loaded anew', async ({
   page,
   entrar,

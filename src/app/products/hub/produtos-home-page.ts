@@ -101,11 +101,16 @@ export class ProdutosHomePage {
       segmentos,
     });
   });
-  /** True if the member may pay for dental plans of others that are not shown. */
+  /**
+   * True if the member may pay for dental plans of others that are not shown. Most members pay for nobody. So if
+   * nothing of the dental line could be loaded, such as without network, only those who see no product are told.
+   */
   protected readonly falta = computed(() => {
     const conferido = this.conferencia.value();
-    const temOdonto = this.produtCards()?.some(({ value }) => value === CARD_ODONTO.value);
-    return !!conferido && conferido.pagos === undefined && !temOdonto;
+    const cards = this.produtCards();
+    if (!conferido || !cards || conferido.pagos !== undefined) return false;
+    const temOdonto = cards.some(({ value }) => value === CARD_ODONTO.value);
+    return !cards.length || (conferido.familias !== undefined && !temOdonto);
   });
   protected readonly cartaoBloqueado = toSignal(
     inject(CartaoBloqueadoDezeviZaudeStore).select('cartaoBloqueado'),
