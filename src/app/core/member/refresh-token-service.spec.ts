@@ -153,6 +153,17 @@ describe('while another tab of the browser renews', () => {
     expect(auth.currentUserValue?.token).toBe('da outra aba');
   });
 
+  it('goes on with the old token when the other tab has long waited in vain', async () => {
+    const renovada = service.refreshToken();
+    await vi.waitUntil(() => passarVez);
+    vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 20_000);
+    passarVez?.();
+    await renovada;
+
+    http.verify();
+    expect(auth.currentUserValue?.token).toBe('antigo');
+  });
+
   it('renews by itself when that takes too long', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     const renovada = service.refreshToken();

@@ -93,7 +93,7 @@ export class RefreshTokenService {
     return this.emCurso;
   }
 
-  /** The session's token for a partner's link, renewed first if it has expired. */
+  /** The session's token for a link or for what is sent, renewed first if it has expired. */
   async tokenValido(): Promise<string | undefined> {
     const token = () => this.authService.currentUserValue?.token;
     if (this.authService.validaToken(token())) await this.refreshToken().catch(() => null);
@@ -132,14 +132,19 @@ export class RefreshTokenService {
   /**
    * For browsers. The back end may take each refresh token only once: so only one tab renews the session. The
    * other tabs take over the new session, even a tab that was asleep during the renewal.
+   *
+   * If the other tab has taken long and got no answer, this tab goes on without a new token, too. Renewing now
+   * would outlast the wait of a third tab, which would then send the same refresh token.
    */
   private async renovarNaVez(): Promise<RespostaLogin | null> {
     const token = this.authService.currentUserValue?.token;
+    const inicio = performance.now();
     const passarVez = await pedirVez();
+    const emVao = passarVez && performance.now() - inicio > ESPERA_DE_OUTRA_ABA - PRAZO;
     try {
       if (await this.saiu()) return null;
       const renovada = this.authService.currentUserValue?.token !== token;
-      return await (renovada ? this.getRefreshTokenCache() : this.renovarNoBackEnd());
+      return await (renovada || emVao ? this.getRefreshTokenCache() : this.renovarNoBackEnd());
     } finally {
       passarVez?.();
     }

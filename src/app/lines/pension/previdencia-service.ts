@@ -1,11 +1,12 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, map, tap } from 'rxjs';
+import { type Observable, defer, map, switchMap, tap } from 'rxjs';
 
 import { camposPrevidencia } from '#core/config/caminhos';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { soDados } from '#core/http/dados-da-resposta';
 import { aceitarComAviso } from '#core/http/desfecho';
+import { RefreshTokenService } from '#core/member/refresh-token-service';
 import { AuthService } from '#core/session/auth-service';
 import { ehOMembro } from '#core/session/eh-o-membro';
 import { lerValor } from '#core/text/dinheiro';
@@ -47,6 +48,7 @@ const COM_LOADER = { headers: { hideloading: 'false' } };
 export class PrevidenciaService {
   private readonly api = inject(ApiService);
   private readonly authService = inject(AuthService);
+  private readonly refreshTokenService = inject(RefreshTokenService);
 
   getResumoProposta(): Resposta<{ resumoProposta?: ResumoProposta | null }> {
     return this.api.ler(`${RAIZ}resumo-proposta`);
@@ -179,20 +181,19 @@ export class PrevidenciaService {
   }
 
   /** Puts the member's own record first: parents who pay for a child's pension get the child's record too. */
-  getDadosCadastrais(corpo: {
-    token?: string;
-  }): Resposta<{ dadosCadastrais?: DadosCadastraisPrevidencia[] | null }> {
+  getDadosCadastrais(): Resposta<{ dadosCadastrais?: DadosCadastraisPrevidencia[] | null }> {
     const usuario = this.authService.currentUserValue?.usuario;
     const ehMeu = ({ numeroDocCliente: cpf }: DadosCadastraisPrevidencia) =>
       Number(ehOMembro({ cpf }, usuario));
-    return this.api
-      .consultar<{ dadosCadastrais?: DadosCadastraisPrevidencia[] } | null>(
-        `${RAIZ}dadosCadastrais`,
-        corpo,
-      )
-      .pipe(
-        tap(({ data }) => data?.dadosCadastrais?.sort((um, outro) => ehMeu(outro) - ehMeu(um))),
-      );
+    return defer(() => this.refreshTokenService.tokenValido()).pipe(
+      switchMap((token) =>
+        this.api.consultar<{ dadosCadastrais?: DadosCadastraisPrevidencia[] } | null>(
+          `${RAIZ}dadosCadastrais`,
+          { token },
+        ),
+      ),
+      tap(({ data }) => data?.dadosCadastrais?.sort((um, outro) => ehMeu(outro) - ehMeu(um))),
+    );
   }
 
   salvarDadosCadastraisPrevidencia(

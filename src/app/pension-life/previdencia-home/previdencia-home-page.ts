@@ -12,7 +12,6 @@ import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { aoReabrir, aoVoltar } from '#core/navigation/ao-voltar';
 import { temDestino } from '#core/navigation/ler-rota';
-import { AuthService } from '#core/session/auth-service';
 import { aindaAqui, marcarLugar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -68,7 +67,6 @@ const SECAO_DA_CONSULTORIA: Secao = {
   host: { line: 'previdencia' },
 })
 export class PrevidenciaHomePage extends HomeDeLinha {
-  private readonly authService = inject(AuthService);
   private readonly biometria = inject(BiometriaPrevidenciaService);
   private readonly biometriaFacialService = inject(BiometriaFacialService);
   private readonly consultoriaService = inject(ConsultoriaPrevidenciaService);
@@ -198,12 +196,11 @@ export class PrevidenciaHomePage extends HomeDeLinha {
   }
 
   private abrirDadosCadastrais(): void {
-    const token = this.authService.currentUserValue?.token;
     const aqui = marcarLugar();
     this.esperaDoCadastro?.unsubscribe();
     this.esperaDoCadastro = forkJoin([
       this.biometriaFacialService.executarProcessoBiometria('previdencia'),
-      dadosOuNulo(this.previdenciaService.getDadosCadastrais({ token })),
+      dadosOuNulo(this.previdenciaService.getDadosCadastrais()),
     ])
       .pipe(
         // Without new photos the member must still be on this page. After new photos they come from the pages

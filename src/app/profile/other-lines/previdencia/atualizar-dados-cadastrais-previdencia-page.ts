@@ -150,7 +150,6 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
   });
 
   private async concluir(passou: boolean, mudancas: CorpoDaPrevidencia): Promise<void> {
-    const token = this.authService.currentUserValue?.token;
     const pedido = sobreOAtual(this.ler(String(mudancas.idPessoa)), (registro) => {
       const atual = corpoDaPrevidencia(registro);
       const corpo = {
@@ -161,7 +160,8 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
         telefones: atual.telefones.map(
           (um) => mudancas.telefones.find(({ idTelefone }) => idTelefone === um.idTelefone) ?? um,
         ),
-        token,
+        // Reading the record has renewed the token if it had expired.
+        token: this.authService.currentUserValue?.token,
       };
       return this.previdenciaService.salvarDadosCadastraisPrevidencia(corpo, false, true);
     });
@@ -174,8 +174,7 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
   }
 
   private ler(id: string): Observable<DadosCadastraisPrevidencia | null> {
-    const { token } = this.authService.currentUserValue ?? {};
-    return dadosSeHouver(this.previdenciaService.getDadosCadastrais({ token })).pipe(
+    return dadosSeHouver(this.previdenciaService.getDadosCadastrais()).pipe(
       map(
         (dados) =>
           dados?.dadosCadastrais?.find(({ idPessoa }) => !id || mesmoCodigo(idPessoa, id)) ?? null,
