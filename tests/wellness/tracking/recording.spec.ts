@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../../app.ts';
-import { tocar } from '../../steps.ts';
+import { segurar, tocar } from '../../steps.ts';
 
 test.beforeEach(async ({ entrar, page }) => {
   await entrar();
@@ -62,6 +62,20 @@ test.describe('an iPhone', () => {
 
 test.describe('an Android phone', () => {
   test.use({ phone: 'android' });
+
+  test('goes on sending photos that take minutes on a weak line', async ({ page }) => {
+    await page.goto('/zad-iziro/atividade-sem-gps');
+    await expect(page.getByRole('timer')).toHaveText(/00:00:0[1-9]/, { timeout: 15_000 });
+    await tocar(page, 'Pausar', 'Finalizar', 'Tirar uma foto');
+    await expect(page.getByRole('button', { name: 'Foto 1' })).toBeVisible();
+    const soltar = await segurar(page, '**/zad-iziro/atividades');
+    const envio = page.waitForRequest('**/zad-iziro/atividades');
+    await tocar(page, 'Salvar atividade');
+    await envio;
+    await page.clock.fastForward(240_000);
+    soltar();
+    await expect(page.getByRole('link', { name: 'Ver todas as atividades' })).toBeVisible();
+  });
 
   test('that gives the approximate place alone counts steps, and the page says what the route lacks', async ({
     page,

@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map, switchMap } from 'rxjs';
 
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { dayjs } from '#core/text/dayjs';
 import { lerDia } from '#core/text/dia';
 import { BemEstarApiService } from '../gateway/bem-estar-api-service';
@@ -52,6 +53,16 @@ const SEM_LOADING = { hideloading: 'true' };
 @Service()
 export class DetalhesBodyService {
   private readonly bemEstarApi = inject(BemEstarApiService);
+
+  /**
+   * The changes of the body that are being saved, one after the other, and the record that the next one applies
+   * to. The service holds them, because the member may close the page meanwhile and open it again.
+   */
+  mudancas = semMudancas();
+
+  constructor() {
+    aoEncerrarSessao(() => (this.mudancas = semMudancas()));
+  }
 
   obterAvaliacaoFisicaCorpo(
     dataInicio = '',
@@ -222,6 +233,8 @@ export class DetalhesBodyService {
     return this.bemEstarApi.postRecurso(registro, path, RELACOES[tipo]);
   }
 }
+
+const semMudancas = () => ({ fila: Promise.resolve(), ultimo: {} as Corpo });
 
 /** A record with only sex and birth date holds no measurement. */
 export function temMedidaDoCorpo({ altura, circunferenciaCintura }: Corpo): boolean {

@@ -8,7 +8,7 @@ import { recurso, valorDe } from '#core/http/consulta';
 import type { ScrollPickerResultado } from '#core/models/scroll-picker-config';
 import type { ScrollPickerItem } from '#core/models/scroll-picker-item';
 import { aoVoltar } from '#core/navigation/ao-voltar';
-import { EnvioUnico } from '#core/navigation/envio-unico';
+import { EnvioUnico, envioPorRegistro } from '#core/navigation/envio-unico';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
@@ -63,10 +63,8 @@ export class DetalhesBodyHomePage {
   protected readonly cardValores = GRUPOS_DO_CORPO;
   /** The title of the row whose new value is being saved. */
   protected readonly salvando = signal('');
-  private fila = Promise.resolve();
-  /** The record that the next change applies to. After the page has closed, `corpo` has no value any more. */
-  private ultimo: Corpo = {};
-  private readonly envio = EnvioUnico.comAviso('Atualize a página');
+  /** By the row's title: the notice that one value wasn't saved stays while the next one is sent. */
+  private readonly envioDe = envioPorRegistro(() => EnvioUnico.comAviso('Atualize a página'));
   protected readonly valorDe = valorDe;
   protected readonly pontuacao = pontuacaoDeHoje();
   protected readonly familiar = recurso({
@@ -142,12 +140,14 @@ export class DetalhesBodyHomePage {
     });
     const { data } = await roda.onWillDismiss<ScrollPickerResultado>();
     if (!data) return;
-    this.ultimo = valorDe(this.corpo) ?? this.ultimo;
+    const { mudancas } = this.servico;
+    mudancas.ultimo = valorDe(this.corpo) ?? mudancas.ultimo;
     // Save one change after the other: each record holds all values, so it must contain the change before.
     // Not after a log-out: the change would go into the next member's account.
-    this.fila = this.fimDeSessao.nestaSessao(this.fila).then(async () => {
+    mudancas.fila = this.fimDeSessao.nestaSessao(mudancas.fila).then(async () => {
       this.salvando.set(title);
-      await this.salvar({ ...this.ultimo, ...mudar(Number(data.valueFirstColumn)) });
+      const corpo = { ...mudancas.ultimo, ...mudar(Number(data.valueFirstColumn)) };
+      await this.salvar(corpo, this.envioDe(title));
       this.salvando.set('');
     });
   }
@@ -156,16 +156,18 @@ export class DetalhesBodyHomePage {
    * Shows the new value once it is saved. A record needs a measurement: until the member has chosen a height,
    * the new value is only shown.
    */
-  private async salvar(corpo: Corpo): Promise<void> {
+  private async salvar(corpo: Corpo, envio: EnvioUnico): Promise<void> {
     if (!temMedidaDoCorpo(corpo)) {
       this.mostrar(corpo);
+      // The member may have left while their height was being sent, and a notice says that this has failed.
+      if (envio.abandonado) return;
       return this.aviso.pedir('Informe também a sua altura para salvar.', 'tertiary');
     }
-    if (await this.envio.gravar(this.servico.inserirCorpo(corpo))) this.mostrar(corpo);
+    if (await envio.gravar(this.servico.inserirCorpo(corpo))) this.mostrar(corpo);
   }
 
   private mostrar(corpo: Corpo): void {
-    this.ultimo = corpo;
+    this.servico.mudancas.ultimo = corpo;
     this.corpo.set(corpo);
   }
 }

@@ -30,7 +30,10 @@ import { fotosDaGravacao } from './fotos-da-gravacao';
 
 /** In ms. How long the window waits for anything about the provisional copy. */
 const ESPERA_PELA_COPIA = 10_000;
-/** In ms. Shorter than for other requests: the member can't leave the window while the recording is sent. */
+/**
+ * In ms. Shorter than for other requests: the member can't leave the window while the recording is sent. Not for
+ * a recording with photos: on a weak line they may take longer.
+ */
 const PRAZO_PARA_SALVAR = 120_000;
 
 export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
@@ -153,7 +156,8 @@ export class SalvarAtividadeModalComponent {
         privacidade,
       });
       const pedido = this.atividadeService.salvarAtividadeGPS(true);
-      if (await this.envio.gravar(pedido.pipe(timeout(PRAZO_PARA_SALVAR)))) {
+      const limitado = this.midias().length ? pedido : pedido.pipe(timeout(PRAZO_PARA_SALVAR));
+      if (await this.envio.gravar(limitado)) {
         await this.semPrender(this.atividadeService.apagarProvisoriaOuAvisar());
         this.midias.set([]);
         await this.janela.dismiss({ save: true });

@@ -8,7 +8,7 @@ import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
 import { ModalController } from '#core/overlays/modal-controller';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
-import { FimDeSessao } from '#core/storage/fim-de-sessao';
+import { FimDeSessao, aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 
 /** The windows, questions and notices that the pages for records and questionnaires have in common. */
 @Service()
@@ -20,6 +20,15 @@ export class JanelasService {
   private readonly platform = inject(Platform);
   private readonly toastController = inject(ToastController);
   private readonly abertas = new Set<Type<unknown>>();
+  /** The open notices that have an action. */
+  private readonly avisos = new Set<HTMLIonToastElement>();
+
+  constructor() {
+    // A notice may name health data, and would stay on screen for the next member.
+    aoEncerrarSessao(() => {
+      for (const aviso of this.avisos) void aviso.dismiss();
+    });
+  }
 
   /**
    * Opens a window, and gives the value with which it closes. A second tap doesn't open the same window again.
@@ -76,7 +85,7 @@ export class JanelasService {
     );
   }
 
-  /** The action does nothing once the session has ended: the notice may still be there for the next member. */
+  /** The notice closes when the session ends. Its action does nothing any more from then on. */
   async avisarComAcao(
     message: string,
     text: string,
@@ -84,9 +93,16 @@ export class JanelasService {
     duration = 4000,
   ): Promise<void> {
     const mesmaSessao = this.fimDeSessao.marcar();
-    const buttons = [{ text, handler: () => void (mesmaSessao() && acao()) }];
-    await (
-      await this.toastController.create({ message, duration, color: 'tertiary', buttons })
-    ).present();
+    const aviso = await this.toastController.create({
+      message,
+      duration,
+      color: 'tertiary',
+      buttons: [{ text, handler: () => void (mesmaSessao() && acao()) }],
+      // Don't cover the button of an earlier notice: the member may still need it.
+      position: this.avisos.size ? 'top' : 'bottom',
+    });
+    this.avisos.add(aviso);
+    void aviso.onWillDismiss().then(() => this.avisos.delete(aviso));
+    await aviso.present();
   }
 }

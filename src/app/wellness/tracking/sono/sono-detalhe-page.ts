@@ -1,8 +1,9 @@
 import { Component, DestroyRef, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
+import { type Observable, map, of, switchMap } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
+import { semSegurar } from '#core/http/dados-da-resposta';
 import { respostaAceita, textoDaFalha } from '#core/http/desfecho';
 import { EnvioUnico, envioPorRegistro } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -57,14 +58,7 @@ export class SonoDetalhePage {
   );
   protected readonly sonos = recurso({
     params: () => this.dia(),
-    stream: ({ params: dia }) => {
-      const [de, ate] = [-1, 1].map((dias) => dia.add(dias, 'day').format('DD/MM/YYYY'));
-      return exigirLeitura(this.habitosVidaService.obterSonos(de, ate)).pipe(
-        map(({ data }) =>
-          data.filter(({ dataFim }) => lerDia(dataFim) === lerDia(this.dataSono())),
-        ),
-      );
-    },
+    stream: () => this.lerNoites(),
   });
 
   constructor() {
@@ -100,30 +94,55 @@ export class SonoDetalhePage {
         if (!(await envio.fazer(this.bemEstarApi.deleteRecurso(sono)))) return;
         this.store.setState({ lastUpdatedDate: new Date() });
         if (!this.destroyRef.destroyed) void this.navegacao.voltarPara('/zad-iziro/lifestyle-sono');
-        await this.oferecerDesfazer('Dado de sono deletado', () =>
-          this.habitosVidaService.inserirSono(sono),
+        await this.oferecerDesfazer('Dado de sono deletado', (deNovo) =>
+          deNovo ? this.inserirSeFaltar(sono) : this.habitosVidaService.inserirSono(sono),
         );
       },
     );
   }
 
-  /** Shows a notice whose button restores the night. If that fails, the next notice offers it again. */
+  /** The nights that end on the page's day. */
+  private lerNoites(): Observable<RegistroSono[]> {
+    const [de, ate] = [-1, 1].map((dias) => this.dia().add(dias, 'day').format('DD/MM/YYYY'));
+    return exigirLeitura(this.habitosVidaService.obterSonos(de, ate)).pipe(
+      map(({ data }) => data.filter(({ dataFim }) => lerDia(dataFim) === lerDia(this.dataSono()))),
+    );
+  }
+
+  /** For another try: the first one may have stored the night although its answer was lost. */
+  private inserirSeFaltar(sono: RegistroSono): Escrita {
+    const campos = ['data', 'hora', 'horaFim', 'origem'] as const;
+    return semSegurar(this.lerNoites()).pipe(
+      map((noites) =>
+        noites.find((noite) => campos.every((campo) => noite[campo] === sono[campo])),
+      ),
+      switchMap((guardada) =>
+        guardada ? of({ data: guardada }) : this.habitosVidaService.inserirSono(sono),
+      ),
+    );
+  }
+
+  /**
+   * Shows a notice whose button restores the night. If that fails, the next notice offers it again, and `deNovo`
+   * is true.
+   */
   private oferecerDesfazer(
     texto: string,
-    restaurar: () => Escrita,
-    botao = 'DESFAZER',
-    duracao?: number,
+    restaurar: (deNovo: boolean) => Escrita,
+    deNovo = false,
   ): Promise<void> {
     const desfazer = async () => {
       try {
-        await this.fimDeSessao.nestaSessao(respostaAceita(restaurar()));
+        await this.fimDeSessao.nestaSessao(respostaAceita(restaurar(deNovo)));
       } catch (erro) {
         const falha = textoDaFalha(erro, ONDE_CONFERIR, 'Não foi possível desfazer.');
-        void this.oferecerDesfazer(falha, restaurar, 'TENTAR DE NOVO', PARA_TENTAR_DE_NOVO);
+        void this.oferecerDesfazer(falha, restaurar, true);
       }
       // After a failure too: the night may have been restored.
       this.store.setState({ lastUpdatedDate: new Date() });
     };
-    return this.janelas.avisarComAcao(texto, botao, desfazer, duracao);
+    return deNovo
+      ? this.janelas.avisarComAcao(texto, 'TENTAR DE NOVO', desfazer, PARA_TENTAR_DE_NOVO)
+      : this.janelas.avisarComAcao(texto, 'DESFAZER', desfazer);
   }
 }
