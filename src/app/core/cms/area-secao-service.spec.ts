@@ -68,6 +68,10 @@ describe('AreaSecaoService', () => {
     const seguinte = service.obterSecoes();
     await vi.advanceTimersByTimeAsync(0);
     expect(await seguinte).toEqual({ data: [{ id: 1 }] });
+    // A card's own sections are still waited for.
+    const doCartao = service.obterSecoes(false, undefined, '123');
+    await responder([{ id: 3 }], '/api/cms/secoes?area=98&numeroCarteira=123');
+    expect(await doCartao).toEqual({ data: [{ id: 3 }] });
 
     vi.useRealTimers();
     pedido.flush({ data: [{ id: 2 }] });

@@ -63,8 +63,9 @@ export class AreaSecaoService {
     const resposta = firstValueFrom(pedido, { defaultValue: null })
       .catch(() => null)
       .finally(() => this.demoradas.delete(caminho));
-    // While the back end hangs, let the member wait once, not anew on each page.
-    const espera = this.demoradas.size ? 0 : ESPERA;
+    // Let the member wait once for a request that hangs, not anew on each page. Other requests get their time:
+    // the last sections of the area may not be those of this card.
+    const espera = this.demoradas.has(caminho) ? 0 : ESPERA;
     const emTempo = comPrazo(resposta, espera).catch(async () => {
       this.demoradas.add(caminho);
       return (await ultimas()) ?? resposta;

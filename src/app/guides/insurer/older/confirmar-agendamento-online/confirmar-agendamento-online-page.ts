@@ -52,6 +52,8 @@ export class ConfirmarAgendamentoOnlinePage {
   private readonly usuarioService = inject(ObterUsuarioGuiaService);
   private readonly pedido = new PedidoQueRetem();
   private agendada = false;
+  /** This page has sent the booking. It may have arrived although the answer was lost. */
+  private enviada = false;
   /** The earlier booking has been cancelled for the new one, which isn't booked yet. */
   private semAnterior = false;
 
@@ -74,6 +76,7 @@ export class ConfirmarAgendamentoOnlinePage {
       this.agendamentoService.listarAgendamentosAtivos(clienteId),
     );
     if (!this.agendamento || this.destroyRef.destroyed) return;
+    if (this.enviada && this.estaEntre(ativos)) return this.concluir();
     const anterior = ativos?.at(0);
     if (anterior) {
       if (!(await this.perguntarSeTroca(anterior))) return;
@@ -110,6 +113,7 @@ export class ConfirmarAgendamentoOnlinePage {
   }
 
   private async agendar(clienteId: Id, disponibilidadeId: Id): Promise<void> {
+    this.enviada = true;
     try {
       await this.pedido.fazer(
         this.agendamentoService
@@ -124,6 +128,10 @@ export class ConfirmarAgendamentoOnlinePage {
         'A conexão caiu e não sabemos se a consulta foi agendada. Confira em Minhas consultas antes de tentar de novo.',
       );
     }
+    await this.concluir();
+  }
+
+  private async concluir(): Promise<void> {
     this.agendada = true;
     await this.mensagens.exibirMensagemPopup(
       'Agendamento Online',
@@ -139,13 +147,16 @@ export class ConfirmarAgendamentoOnlinePage {
    * before reporting a failure.
    */
   private seEstiverAgendada(clienteId: Id, erro: unknown): Observable<unknown> {
-    const quando = +lerMomentoDaClinica(this.agendamento?.dataHoraAgendamento);
     return this.agendamentoService.listarAgendamentosAtivos(clienteId).pipe(
       catchError(() => of(null)),
       map((ativos) => {
-        if (ativos?.some((um) => +lerMomentoDaClinica(um.dataHoraAgendamento) === quando)) return;
-        throw erro;
+        if (!this.estaEntre(ativos)) throw erro;
       }),
     );
+  }
+
+  private estaEntre(ativos: Agendamento[] | null): boolean {
+    const quando = +lerMomentoDaClinica(this.agendamento?.dataHoraAgendamento);
+    return !!ativos?.some((um) => +lerMomentoDaClinica(um.dataHoraAgendamento) === quando);
   }
 }
