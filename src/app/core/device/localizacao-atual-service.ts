@@ -4,6 +4,7 @@ import { filter, take } from 'rxjs';
 
 import { criarLoading } from '#core/http/criar-loading';
 import { marcarLugar } from '#core/state/ainda-aqui';
+import { comPrazo } from '#core/storage/com-prazo';
 import { GeoLocalizacaoService } from './geo-localizacao-service';
 import { GeocodificadorService, type LugarEncontrado } from './geocodificador-service';
 import {
@@ -83,7 +84,7 @@ export class LocalizacaoAtualService {
   ): Promise<EnderecoGps> {
     const description = 'Localização aproximada';
     try {
-      const [lugar] = await noPrazo(
+      const [lugar] = await comPrazo(
         this.geocodificadorService.reverseGeocode(latitude, longitude),
         PRAZO_DESCRICAO,
       );
@@ -136,9 +137,4 @@ function bairroECidade({ subLocality, subAdministrativeArea }: LugarEncontrado) 
 /** Joins the texts. Undefined if one of them is missing. */
 function juntarSeInteiro(separador: string, ...partes: (string | undefined)[]): string | undefined {
   return partes.every(Boolean) ? partes.join(separador) : undefined;
-}
-
-function noPrazo<T>(espera: Promise<T>, prazo: number): Promise<T> {
-  const fim = new Promise<never>((_, reject) => setTimeout(reject, prazo, new Error('Demorou')));
-  return Promise.race([espera, fim]);
 }
