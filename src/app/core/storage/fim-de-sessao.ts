@@ -14,10 +14,7 @@ export class FimDeSessao {
   private readonly limpezas = new Set<() => void>();
   private readonly pendencias = new Set<() => Promise<void>>();
 
-  /**
-   * How many sessions have ended since the app's start. If this has changed, an answer belongs to an earlier
-   * session and must not be used.
-   */
+  /** How many sessions have ended since the app's start. To compare, use `marcar` or `nestaSessao`. */
   encerradas = 0;
 
   registrar(limpar: () => void): void {
