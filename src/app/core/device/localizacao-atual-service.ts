@@ -45,8 +45,8 @@ export class LocalizacaoAtualService {
   /**
    * Stores the position under the name `identificador`. Gives whether that worked. Never fails.
    *
-   * It may take half a minute: check with `marcarLugar` that the member is still on the page before you open
-   * anything.
+   * Finding the position may take half a minute: check with `marcarLugar` that the member is still on the page
+   * before you open anything.
    */
   async onSelecionarLocalizacaoAproximada(
     identificador: string,
