@@ -167,7 +167,7 @@ test('a request whose connection breaks is not shown as sent, and keeps what was
     dataAgendamento: '',
     medico: 'João Sá',
     carteira: '08650001234567000',
-    // It isn't confirmed yet which of the two the back end reads.
+    // Nobody has confirmed yet which of these two fields the back end reads.
     exames: [
       {
         url: expect.stringContaining('/nota.pdf') as unknown,

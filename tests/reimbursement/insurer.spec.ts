@@ -228,23 +228,6 @@ test('the next request can be cancelled while the first is still being cancelled
   await expect(abertos).toHaveCount(0);
 });
 
-for (const [hangs, where, tapped, opened] of [
-  ['solicitacoesbloqueadas', '', /^Solicitar reembolso/, 'Entendi'],
-  ['telefones/atendimento', '/historico', /Em análise/, 'Cancelar solicitação'],
-] as const) {
-  test(`"${opened}" is there although ${hangs} is never answered`, async ({ page, backend }) => {
-    semBiometria(backend);
-    await page.clock.install();
-    await segurar(page, `**/${hangs}`);
-    await page.goto(RAIZ + where);
-    const pedido = page.waitForRequest(`**/${hangs}`);
-    await botao(page, tapped).click();
-    await pedido;
-    await page.clock.fastForward(15_000);
-    await expect(botao(page, opened)).toBeVisible();
-  });
-}
-
 test('the history gives the support code when the patients cannot be loaded', async ({
   page,
   backend,

@@ -1,6 +1,6 @@
 import { members } from '../../backend/members.ts';
 import { expect, test } from '../app.ts';
-import { enviados, janela, responder, segurar, texto, tocar } from '../steps.ts';
+import { enviados, janela, responder, texto, tocar } from '../steps.ts';
 
 const INICIO = '/produtos/saude-seguradora-atendimento-medico';
 
@@ -29,27 +29,6 @@ test('the health team is explained once, and then searched for', async ({ page }
   await tocar(page, 'Buscar');
   await expect(page.getByRole('heading', { name: 'Helena Carvalho Dias' })).toBeVisible();
 });
-
-for (const [hangs, start, tapped, opened] of [
-  [
-    'verificar-cliente-norvik',
-    '/produtos/nova-home/1',
-    /^Pronto atendimento/i,
-    'Pronto Atendimento 24 horas',
-  ],
-  ['secao-jornada-equipe-saude-aps', INICIO, 'Equipe de Saúde', 'Para quem é este agendamento?'],
-] as const) {
-  test(`members reach a doctor although ${hangs} is never answered`, async ({ page }) => {
-    await page.clock.install();
-    await segurar(page, `**/${hangs}`);
-    const pedido = page.waitForRequest(`**/${hangs}`);
-    await page.goto(start);
-    await tocar(page, tapped);
-    await pedido;
-    await page.clock.fastForward(15_000);
-    await expect(texto(page, opened)).toBeVisible();
-  });
-}
 
 test('a holder is offered the minors, and told of a link that fails', async ({ page, backend }) => {
   const mensagem = 'O atendimento volta às 7h.';

@@ -98,8 +98,8 @@ export class AcoesDoAgendamentoService {
       .pipe(tap({ error: (erro) => (respondeu = !naoRespondeu(erro)) }));
     const cancelou = await envio.gravar(pedido);
     this.cancelamentos.update((todos) => todos.filter((um) => um !== cancelamento));
-    // Also after a refusal: somebody else may have cancelled the booking. Without an answer, `EnvioUnico` has
-    // the list loaded anew.
+    // Load the list anew, also after a refusal: somebody else may have cancelled the booking. When there is no
+    // answer, `EnvioUnico` does this.
     if (respondeu) this.telaDesatualizada.avisos.next();
     if (envio.abandonado) return false;
     if (cancelou) {

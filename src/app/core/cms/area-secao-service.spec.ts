@@ -64,7 +64,7 @@ describe('AreaSecaoService', () => {
     );
     await vi.advanceTimersByTimeAsync(5000);
     expect(await recente).toEqual({ data: [{ id: 1 }] });
-    // Nobody waits for the same request twice.
+    // The request still hangs: the next call doesn't wait for it again.
     const seguinte = service.obterSecoes();
     await vi.advanceTimersByTimeAsync(0);
     expect(await seguinte).toEqual({ data: [{ id: 1 }] });

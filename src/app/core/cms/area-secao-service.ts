@@ -31,7 +31,7 @@ export class AreaSecaoService {
 
   /**
    * Never fails: without an answer it gives the area's last sections, else those of the card, else null. The
-   * last sections also serve while an answer takes too long: it is stored when it comes.
+   * last sections also serve when an answer takes too long. That answer is stored when it comes.
    *
    * With `ignorarCache` the back end is asked anew, also past its own cache. Ordinary calls wait for that
    * answer, or find it stored. The app makes these calls by itself at each start: so they show no loading sign

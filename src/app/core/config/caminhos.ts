@@ -348,9 +348,11 @@ export const nomesDasSituacoes = {
  * - Does it take CNPJs with letters, which exist since July 2026, in the requests of all lines?
  * - Do a provider's plans and the guides of a month's co-payment come in pages? Both are read as if they did.
  * - Where do guardians give a child's consent for the health summary? The app has no page for it.
- * - Does it take a document's reference (`url`) alone from the cooperatives' forms for authorisations,
- *   exemptions and the ombudsman, as it does elsewhere? If so, take `base64` out of these three: now each
- *   document is sent twice.
+ * - Does it need both the URL (`url`) and the content (`base64`) of a document? Most forms upload each document
+ *   first, and then send only its URL. Three send both, so that each document travels twice: the request for an
+ *   authorisation in a cooperative (`exames`, solicitar-autorizacao-singular-page.ts), the request for an
+ *   exemption from co-payment (`anexos`, solicitar-isencao-coparticipacao-page.ts) and the ombudsman's form
+ *   (`anexos`, formulario-ouvidoria-page.ts). Leave out there what it doesn't read.
  * - Does `exibirDetalhesReembolsoMaioresDezoito`, a key of the cooperatives' section for reimbursements, let
  *   the rest of the family see an adult's refund, as its name says, or only the adult? Until that is known,
  *   only the adult can see it. If the family may, `podeDetalhar` must read the key:

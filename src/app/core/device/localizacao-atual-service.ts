@@ -4,6 +4,7 @@ import { filter, take } from 'rxjs';
 
 import { criarLoading } from '#core/http/criar-loading';
 import { marcarLugar } from '#core/state/ainda-aqui';
+import { comPrazo } from '#core/storage/com-prazo';
 import { GeoLocalizacaoService } from './geo-localizacao-service';
 import { GeocodificadorService, type LugarEncontrado } from './geocodificador-service';
 import {
@@ -44,8 +45,8 @@ export class LocalizacaoAtualService {
   /**
    * Stores the position under the name `identificador`. Gives whether that worked. Never fails.
    *
-   * It may take half a minute: check with `marcarLugar` that the member is still on the page before you open
-   * anything.
+   * Finding the position may take half a minute: check with `marcarLugar` that the member is still on the page
+   * before you open anything.
    */
   async onSelecionarLocalizacaoAproximada(
     identificador: string,
@@ -84,7 +85,7 @@ export class LocalizacaoAtualService {
   ): Promise<EnderecoGps> {
     const description = 'Localização aproximada';
     try {
-      const [lugar] = await noPrazo(
+      const [lugar] = await comPrazo(
         this.geocodificadorService.reverseGeocode(latitude, longitude),
         PRAZO_DESCRICAO,
       );
@@ -135,9 +136,4 @@ function bairroECidade({ subLocality, subAdministrativeArea }: LugarEncontrado) 
 /** Joins the texts. Undefined if one of them is missing. */
 function juntarSeInteiro(separador: string, ...partes: (string | undefined)[]): string | undefined {
   return partes.every(Boolean) ? partes.join(separador) : undefined;
-}
-
-function noPrazo<T>(espera: Promise<T>, prazo: number): Promise<T> {
-  const fim = new Promise<never>((_, reject) => setTimeout(reject, prazo, new Error('Demorou')));
-  return Promise.race([espera, fim]);
 }

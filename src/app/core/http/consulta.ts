@@ -109,7 +109,7 @@ export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined> 
   const telaDesatualizada = inject(TelaDesatualizada);
   const falhasAContar = inject(FalhasAContar);
   const loaderService = inject(LoaderService);
-  // By `performance.now()`: when the last request began, and when the one began whose data are there.
+  // By `performance.now()`: when the last request began, and when the request began that has brought the data.
   let [pedidoEm, lidoEm] = [-Infinity, -Infinity];
   const repetir = signal(false);
   const naTela = () =>

@@ -29,6 +29,17 @@ import { opcional } from './nova-tentativa';
  *                               exigirLista for lists
  *     the page does without it  dadosOuNulo, dadosOpcionais for a signal, dadosOuNada for a promise;
  *                               semSegurar around the request if others wait for it
+ *
+ * Each request fails by itself after some minutes without an answer. To wait less, choose by what a late answer
+ * is good for:
+ *
+ *     nothing                   semSegurar, or `timeout` for another time than its 15 seconds. Both cancel the
+ *                               request
+ *     it is stored or shown     comPrazo around the promise: the request goes on. Also for what is sent
+ *     it would say whether      dadosParaConferir
+ *     something has arrived
+ *
+ * PRAZO_DO_PEDIDO is only for log-ins and the like, during which the member can do nothing else.
  */
 
 /** The data of an answer that must have some: a refusal and an empty envelope are failures. */

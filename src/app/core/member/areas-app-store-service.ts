@@ -122,8 +122,8 @@ export class AreasAppStoreService extends Store<AreasAppState> {
   }
 
   /**
-   * Stores the areas. `ramos` are the insurance branches: undefined if they could not be loaded, false if the
-   * member can't have any.
+   * Stores the areas. `ramos` are the insurance branches: undefined if they could not be loaded, null if the
+   * answer has no list, false if the member can't have any.
    */
   private definir(outras: readonly number[], ramos?: readonly number[] | null | false): void {
     const comRamos = ramos !== false;

@@ -160,8 +160,8 @@ export class EnvioUnico {
 }
 
 /**
- * One for each record, by its key: the next may be sent while the first is on its way. Call it in a field or the
- * constructor.
+ * Gives each record an `EnvioUnico` of its own, by its key: the member can send the next record while the first
+ * is on its way. Call this in a field or the constructor.
  *
  *     private readonly envioDe = envioPorRegistro(() => EnvioUnico.comAviso('Confira a lista'));
  *     await this.envioDe(registro.id).gravar(this.service.apagar(registro));

@@ -1,3 +1,14 @@
+/*
+ * While a function waits, the member may go to another page, or log out. Choose by what it does after the wait:
+ *
+ *     opens something, after a tap        aindaAqui, within umaVez
+ *     opens something, without a tap      marcarLugar
+ *     sends or stores something           nestaSessao of FimDeSessao: also if the member has left the page
+ *     the same, and tidies up in any case marcar of FimDeSessao
+ *
+ * EnvioUnico and ConsultaAoToque look after all this themselves.
+ */
+
 /** Where the member is. `NavegacaoService` fills this in. */
 export const lugar = {
   /** The page on which the member is, or which is about to open, together with the session. */
@@ -12,7 +23,10 @@ export class ToqueDeixado extends Error {
   override readonly name = 'ToqueDeixado';
 }
 
-/** Gives a function that says whether the member is still on the current page, or back on it. */
+/**
+ * Gives a function that says whether the member is still on the current page, or back on it. After a log-out it
+ * says no.
+ */
 export function marcarLugar(): () => boolean {
   const marcado = lugar.atual();
   return () => marcado === lugar.atual();

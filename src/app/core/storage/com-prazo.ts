@@ -3,7 +3,8 @@ export class SemResposta extends Error {}
 const ETAPAS = 4;
 
 /**
- * For operations that may never end, as those of some browsers' databases: after a while they count as failed.
+ * For operations that may never end, as those of some browsers' databases: after `prazo` ms they count as failed.
+ * The operation itself goes on. How to limit a request is described in core/http/dados-da-resposta.ts.
  *
  * The time is counted in stages. If the page itself has been busy for seconds, the answer may already be there,
  * and is read between two stages.

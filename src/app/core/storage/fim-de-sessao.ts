@@ -1,5 +1,7 @@
 import { Service, inject } from '@angular/core';
 
+import { comPrazo } from './com-prazo';
+
 /** In ms. The longest time that a log-out waits for requests that have to be sent first. */
 const ESPERA = 10_000;
 
@@ -12,10 +14,7 @@ export class FimDeSessao {
   private readonly limpezas = new Set<() => void>();
   private readonly pendencias = new Set<() => Promise<void>>();
 
-  /**
-   * How many sessions have ended since the app's start. If this has changed, an answer belongs to an earlier
-   * session and must not be used.
-   */
+  /** How many sessions have ended since the app's start. To compare, use `marcar` or `nestaSessao`. */
   encerradas = 0;
 
   registrar(limpar: () => void): void {
@@ -36,16 +35,13 @@ export class FimDeSessao {
   }
 
   async enviarPendencias(): Promise<void> {
-    let relogio: ReturnType<typeof setTimeout> | undefined;
-    const demora = new Promise((resolve) => (relogio = setTimeout(resolve, ESPERA)));
     const envios = [...this.pendencias].map((enviar) => enviar());
-    await Promise.race([Promise.allSettled(envios), demora]);
-    clearTimeout(relogio);
+    await comPrazo(Promise.allSettled(envios), ESPERA).catch(() => undefined);
   }
 
   /**
-   * Gives a function that says whether the session still lasts. For work that must end after a log-out too, but
-   * in another way.
+   * Gives a function that says whether the session still lasts. For functions that have something left to do after
+   * a log-out, such as removing a window. For all others there is `nestaSessao`.
    */
   marcar(): () => boolean {
     const sessao = this.encerradas;

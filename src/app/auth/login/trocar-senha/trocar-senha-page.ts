@@ -22,7 +22,7 @@ export class TrocarSenhaPage extends FormularioDeSenha {
 
   /** This request doesn't open the general error window. */
   protected override readonly semJanelaDeErro = true;
-  /** The log-in is behind the log-out. */
+  /** From this page, members reach the log-in only by logging out. */
   protected override readonly incerta =
     'A conexão caiu e não sabemos se a nova senha já vale. Toque em "Entrar com outra conta" e tente entrar com ela.';
   protected readonly regras = REGRAS_TAMANHO_PRIMEIRO;

@@ -112,7 +112,7 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
   constructor() {
     super();
     voltarDoCelular(() => (this.progress() ? () => this.previous() : undefined));
-    // The browser's back button: the one in the header leaves all steps.
+    // The browser's back button goes one step back, too. Only the button in the header leaves all steps.
     inject(FormulariosAbertos).registrar(() => {
       if (!this.progress()) return false;
       this.previous();

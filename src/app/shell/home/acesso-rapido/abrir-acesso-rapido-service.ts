@@ -1,5 +1,4 @@
 import { Injector, Service, inject } from '@angular/core';
-import { firstValueFrom, from, timeout } from 'rxjs';
 
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
@@ -11,6 +10,7 @@ import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
+import { comPrazo } from '#core/storage/com-prazo';
 import type { AcessoRapido } from './acesso-rapido';
 import { AcessoRapidoHomeStore } from './acesso-rapido-home-store';
 
@@ -78,8 +78,8 @@ export class AbrirAcessoRapidoService {
     const id = acesso.idSecao || doMesmoNome(acesso, secoes)?.id;
     if (!id) return true;
     try {
-      const status = from(this.areaSecaoService.obterStatusSecao(id));
-      const { data } = await aindaAqui(firstValueFrom(status.pipe(timeout(PRAZO))));
+      const status = this.areaSecaoService.obterStatusSecao(id);
+      const { data } = await aindaAqui(comPrazo(status, PRAZO));
       if (data?.status !== false) return true;
       await confirmar(
         this.modalService,

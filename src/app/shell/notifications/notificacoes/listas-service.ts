@@ -127,7 +127,7 @@ export class ListasService {
     const aviso = this.avisosDaHome()?.find(({ id }) => id === item.identificador);
     aviso?.aoFechar?.();
     if (aviso?.aoFechar) this.snackbarStore.rmSnackbarFromAllPages(aviso);
-    // The change of the home's notices has brought back those that were deleted before.
+    // The change of the home's notices has brought back the notices that were deleted before: hide them again.
     this.espelhadas.set(mostradas);
     this.tirar(item);
   }

@@ -38,9 +38,9 @@ const NOTAS: Record<string, string | undefined> = {
 };
 
 /**
- * The attachments of a form, from the camera or the phone's files. Each file is uploaded at once, and the form
- * sends only its URL, unless it is set to `comConteudo`. A file that is too large or of the wrong type stays in
- * the list with its error, and keeps the form invalid until the member removes it.
+ * The attachments of a form, from the camera or the phone's files. Each file is uploaded at once, so that the
+ * form need only send its URL. A file that is too large or of the wrong type stays in the list with its error,
+ * and keeps the form invalid until the member removes it.
  */
 @Component({
   selector: 'custom-input-file',
@@ -72,7 +72,7 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
   readonly dezeviz = input(false, { transform: booleanAttribute });
   readonly readonly = input(false, { transform: booleanAttribute });
   readonly loading = input(false, { transform: booleanAttribute });
-  /** For a form that sends the files' content itself. Don't upload them before: they would be sent twice. */
+  /** For a form that sends the files' content in place of their URLs: they aren't uploaded before. */
   readonly comConteudo = input(false, { transform: booleanAttribute });
   readonly required = input(false, { transform: booleanAttribute });
   readonly hideAsterisk = input(false, { transform: booleanAttribute });

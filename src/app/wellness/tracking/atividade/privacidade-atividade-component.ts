@@ -2,10 +2,9 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { map } from 'rxjs';
 
 import { listaDe, recurso } from '#core/http/consulta';
-import { dadosDe } from '#core/http/dados-da-resposta';
+import { dadosDe, semSegurar } from '#core/http/dados-da-resposta';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
-import { comPrazo } from '#core/storage/com-prazo';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
@@ -16,9 +15,6 @@ const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
   '1': { nome: 'Amigos', icone: 'far fa-users' },
   '2': { nome: 'Público', icone: 'far fa-globe-americas' },
 };
-
-/** In ms. After this time without the member's settings, the last known ones apply, as after a failure. */
-const ESPERA_PELA_CONFIGURACAO = 10_000;
 
 /** Chooses who may see an activity. At first, it is the audience from the member's settings. */
 @Component({
@@ -85,9 +81,10 @@ export class PrivacidadeAtividadeComponent {
   }
 
   private async propor(): Promise<void> {
-    const leitura = dadosDe(this.configuracaoService.getConfiguracaoUsuario());
-    const proposta = await comPrazo(leitura, ESPERA_PELA_CONFIGURACAO).then(
+    const leitura = dadosDe(semSegurar(this.configuracaoService.getConfiguracaoUsuario()));
+    const proposta = await leitura.then(
       (configuracao) => configuracao?.privacidadeAtividade,
+      // Without an answer, the last known settings apply.
       () => this.configStore.getSnapshot().configuracaoUsuario?.privacidadeAtividade ?? SOMENTE_EU,
     );
     this.privacidade.update((escolhida) => escolhida ?? proposta?.toString());

@@ -50,7 +50,7 @@ import {
   valoresDaAtividade,
 } from './formulario-atividade';
 
-/** In ms. A browser may wait for ever for the member to say whether it may tell the location. */
+/** In ms. A browser that asks the member whether it may tell their location may wait for the answer for ever. */
 const ESPERA_PELO_LUGAR = 15_000;
 
 /** Enters an activity by hand or, with `id` and `recurso`, changes a stored one. */
