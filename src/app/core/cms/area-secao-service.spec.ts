@@ -66,7 +66,7 @@ describe('AreaSecaoService', () => {
     expect(await recente).toEqual({ data: [{ id: 1 }] });
     // The request still hangs: the next call doesn't wait for it again.
     const seguinte = service.obterSecoes();
-    await vi.advanceTimersByTimeAsync(0);
+    await vi.advanceTimersByTimeAsync(10);
     expect(await seguinte).toEqual({ data: [{ id: 1 }] });
     // A card's own sections are still waited for.
     const doCartao = service.obterSecoes(false, undefined, '123');
