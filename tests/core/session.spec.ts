@@ -187,10 +187,13 @@ test('offline mode opens when the back end is gone, where the tenant has it, and
   await page.goto('/');
 
   await expect(page).toHaveURL(/orbel\/modo-offline/);
-  await page.clock.fastForward(30_000);
+  // The app asks again after 30 to 45 seconds, and then after 60 to 90 more.
+  const refused = page.waitForResponse(/cms\/secoes/);
+  await page.clock.fastForward(45_000);
+  await refused;
   await expect(page).toHaveURL(/orbel\/modo-offline/);
 
   backend.script('GET', 'cms/secoes', {});
-  await page.clock.fastForward(30_000);
+  await page.clock.fastForward(90_000);
   await expect(page).toHaveURL(/orbel\/home/);
 });

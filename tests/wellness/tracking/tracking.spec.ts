@@ -358,6 +358,19 @@ test.describe('on a phone', () => {
     await expect(page).toHaveURL(/detalhes-body-valores/);
   });
 
+  test('the question whether to leave closes when what was being sent has arrived', async ({
+    page,
+  }) => {
+    await page.goto('/zad-iziro/lifestyle-sono');
+    await tocar(page, 'Adicionar');
+    const soltar = await segurar(page, '**/habitos-vida/sono');
+    await tocar(page, 'Salvar registro');
+    await page.evaluate(() => phone.back());
+    await expect(page.getByText('Sair da página?')).toBeVisible();
+    soltar();
+    await expect(janela(page)).toHaveCount(0);
+  });
+
   test('a message asks before it closes a questionnaire, and then leads where it says', async ({
     page,
   }) => {

@@ -8,7 +8,7 @@ import { ImpressaoDigitalService } from '#core/device/impressao-digital-service'
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { recusaComoResposta } from '#core/http/desfecho';
+import { EscritaRecusada, motivoDaFalha, recusaComoResposta } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -85,7 +85,8 @@ export class BiometriaService {
     }
     await this.seguro.set(SEGURO, 'cpf', this.authService.currentUserValue?.usuario.cpf ?? '');
 
-    const { data } = await firstValueFrom(this.cadastrarBiometria(publica));
+    const resposta = await firstValueFrom(this.cadastrarBiometria(publica));
+    const { data } = resposta;
     await this.armazenamento.set('BIOMETRIA', data);
     if (data) {
       void this.avisoService.mostrar('Biometria cadastrada com sucesso.');
@@ -93,7 +94,8 @@ export class BiometriaService {
         this.snackbarStore.snackbars.autenticacaoBiometrica,
       );
     } else {
-      void this.avisoService.mostrar('Erro no cadastro da biometria.', 5000, 'danger');
+      const motivo = motivoDaFalha(new EscritaRecusada(resposta));
+      void this.avisoService.mostrar(motivo || 'Erro no cadastro da biometria.', 5000, 'danger');
     }
     return data;
   }

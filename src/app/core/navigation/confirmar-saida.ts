@@ -1,4 +1,4 @@
-import { type Injector, effect } from '@angular/core';
+import { EnvironmentInjector, type Injector, effect } from '@angular/core';
 
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
@@ -39,12 +39,13 @@ export async function confirmarSaidaDuranteEnvio(
 ): Promise<void> {
   const aviso = envio?.avisoAoSair();
   const pergunta = confirmarSaida(injector.get(ModalService), sair, aviso ?? perda);
-  // The outcome may come, and take the page away, before the question is on screen.
+  // The outcome may come, and take the page away, before the question is on screen. So the effect must outlive the
+  // page.
   const desfecho = effect(
     () => {
       if (aviso && !envio?.avisoAoSair()) void pergunta.then((janela) => janela.dismiss());
     },
-    { injector },
+    { injector: injector.get(EnvironmentInjector) },
   );
   await (await pergunta).onDidDismiss();
   desfecho.destroy();

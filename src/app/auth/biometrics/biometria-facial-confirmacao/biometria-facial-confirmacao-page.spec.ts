@@ -122,6 +122,7 @@ it.each<[StatusBiometria | null, boolean, string[]]>([
   [{ fullfaceAvailable: false }, false, ['/biometria-facial-seguros/autenticacao']],
   [null, true, []],
 ])('tries again by what the back end knows: %j', async (data, isCadastro, paginas) => {
+  vi.spyOn(console, 'warn').mockReturnValue();
   getStatusV2.mockReturnValue(of({ data }));
   const { tocar } = abrir({ isCadastro, rota: historico, navegarAoFinalizar: false });
   await tocar('Tentar novamente');
@@ -139,7 +140,7 @@ it('goes on when the face turns out to be registered', async () => {
   expect(voltarPara).toHaveBeenCalledWith('/orbel/home', expect.anything());
 });
 
-it('says so when a code went out instead, or when there is no answer', async () => {
+it('says so when a code went out instead, after a refusal, and when there is no answer', async () => {
   const { texto, tocar } = abrir({ rotaErro: '"/produtos/lista"' });
   const store = TestBed.inject(BiometriaFacialDezevizStoreService);
   store.setDadosBiometricosAttemptsState('biometriaAttempts', { numeroPedido: '9' });
@@ -148,6 +149,12 @@ it('says so when a code went out instead, or when there is no answer', async () 
   getStatusV2.mockReturnValueOnce(throwError(() => new Error('500')));
   await tocar('Tentar novamente');
   expect(texto()).toContain('Verifique sua conexão');
+
+  vi.spyOn(console, 'warn').mockReturnValueOnce();
+  const recusa = { data: null, hasNotifications: true, mensagem: 'Aguarde dez minutos.' };
+  getStatusV2.mockReturnValueOnce(of(recusa));
+  await tocar('Tentar novamente');
+  expect(texto()).toContain('Aguarde dez minutos.');
 
   const phoneList = ['+5511987654321', '+5521912345678'];
   getStatusV2.mockReturnValue(of({ data: { fullfaceAvailable: false, phoneList } }));

@@ -4,8 +4,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { ehSeguradora } from '#core/config/environment';
-import { oQueFazer } from '#core/http/desfecho';
+import { soDados } from '#core/http/dados-da-resposta';
+import { jaContada, motivoDaFalha, oQueFazer } from '#core/http/desfecho';
 import { umaVez } from '#core/state/uma-vez';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -84,14 +84,13 @@ export class BiometriaFacialConfirmacaoPage extends FluxoDaBiometria {
     this.falha.set('');
     const { numeroPedido } = this.store.getSnapshot().biometriaAttempts;
     try {
-      const { data } = await firstValueFrom(
-        this.biometriaFacialService.getStatusV2(false, false, numeroPedido),
+      const status = await firstValueFrom(
+        soDados(this.biometriaFacialService.getStatusV2(false, false, numeroPedido)),
       );
-      if (data) this.tentarCom(data, numeroPedido);
+      this.tentarCom(status, numeroPedido);
     } catch (erro) {
       console.warn(erro);
-      // The other builds have a general window for failures.
-      if (ehSeguradora()) this.falha.set(oQueFazer(erro));
+      if (!jaContada(erro)) this.falha.set(motivoDaFalha(erro) || oQueFazer(erro));
     }
   });
 

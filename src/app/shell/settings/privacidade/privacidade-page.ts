@@ -7,7 +7,7 @@ import { firstValueFrom, from, map } from 'rxjs';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso, valorDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
-import { oQueFazer } from '#core/http/desfecho';
+import { EscritaRecusada, oQueFazer, textoDaFalha } from '#core/http/desfecho';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -132,7 +132,11 @@ export class PrivacidadePage {
       chave.setValue(!ligar);
       if (erro instanceof ToqueDeixado) return;
       void this.avisoService.mostrar(
-        `Não foi possível mudar agora. ${oQueFazer(erro)}`,
+        textoDaFalha(
+          erro,
+          'Abra esta página de novo e confira a chave',
+          `Não foi possível mudar agora. ${oQueFazer(erro)}`,
+        ),
         5000,
         'danger',
       );
@@ -151,10 +155,10 @@ export class PrivacidadePage {
     });
     if (!confirmou) return false;
 
-    const { data } = await firstValueFrom(this.biometriaService.removerBiometria());
-    const removida = data === true;
+    const resposta = await firstValueFrom(this.biometriaService.removerBiometria());
+    const removida = resposta.data === true;
     await this.armazenamento.set(BIOMETRIA, !removida);
-    if (!removida) throw new Error('A biometria não foi removida');
+    if (!removida) throw new EscritaRecusada(resposta);
     await this.biometriaService.esquecerChave();
     return true;
   }
