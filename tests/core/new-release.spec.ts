@@ -54,6 +54,23 @@ test('a home left open over a release loads the new app when a tab of it is open
   await expect(old(page)).toHaveCount(0);
 });
 
+test('a tab reloads only once while the host goes on sending the old app', async ({
+  page,
+  backend,
+}) => {
+  await page.route(/\/chunk-[^/]+\.js$/, (route) => route.fulfill({ status: 404 }));
+  await page.route(`${backend.url}/`, async (route) => {
+    const html = await (await route.fetch()).text();
+    await route.fulfill({ contentType: 'text/html', body: renew(html) });
+  });
+  // The code of notices is missing too, so the browser shows the message.
+  const message = page.waitForEvent('dialog');
+  await openLostPage(page);
+  const dialog = await message;
+  expect(dialog.message()).toContain('há uma nova versão do aplicativo');
+  await dialog.dismiss();
+});
+
 test('a tab whose release is still the present one stays, and says what is wrong', async ({
   page,
   backend,

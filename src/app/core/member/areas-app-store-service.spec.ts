@@ -6,6 +6,7 @@ import { type Observable, Subject, firstValueFrom, of, throwError } from 'rxjs';
 
 import type { Ambiente } from '#core/config/ambiente';
 import { environment } from '#core/config/environment';
+import { CacheService } from '#core/http/cache-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Plano } from '#core/models/plano';
 import type { Plataforma } from '#core/models/plataforma';
@@ -99,6 +100,15 @@ describe('AreasAppStoreService', () => {
   ])('knows the areas of %s', async (_, tenant, abas, respostas, areas, erro) => {
     const estado = await calcular(tenant, abas, respostas);
     expect([estado.areas, estado.erro]).toEqual([areas, erro]);
+  });
+
+  it("keeps the doctor's area when the settings can't be loaded", async () => {
+    for (const respostas of [doutora, { 'vestra/plano': [{}] }]) {
+      const { areas } = await calcular(singular, [Servicos], respostas);
+      expect(areas).toEqual([PLANO_SAUDE, PROFISSIONAL]);
+      await TestBed.inject(CacheService).clear();
+      TestBed.resetTestingModule();
+    }
   });
 
   it.each([

@@ -12,13 +12,15 @@ import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { PlataformaStore } from '#core/settings/plataforma-store';
 import { Store } from '#core/state/store';
 import { comPrazo } from '#core/storage/com-prazo';
-import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
+import { gravarLocal, lerListaLocal, lerLocal } from '#core/storage/local-json';
 import { ProdutosDoMembroService, type RamosUsuario } from './produtos-do-membro-service';
 import { SaudeSingularService } from './saude-singular-service';
 import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
 
 /** The key in local storage of the last known areas. */
 const AREAS = 'AREAS_DO_MEMBRO';
+/** The key in local storage that says whether the tenant had switched on the professional area. */
+const COM_AREA_PROFISSIONAL = 'COM_AREA_PROFISSIONAL';
 /** In ms. How long the other areas wait for the insurance branches. */
 const ESPERA_PELOS_RAMOS = 15_000;
 const SEM_RAMO: readonly number[] = [
@@ -202,14 +204,20 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     return !!resposta?.data?.length;
   }
 
-  /** Whether the member is a cooperated doctor, and the tenant has switched on the professional area. */
+  /**
+   * Whether the member is a cooperated doctor, and the tenant has switched on the professional area. If the
+   * settings can't be loaded, their last known state counts.
+   */
   private async ehProfissional(): Promise<boolean> {
     if (!this.authService.currentUserValue?.usuario.crm) return false;
     const { idTenant } = environment;
     const chaves = await dadosOuNada(
       semSegurar(this.configuracaoService.obterConfiguracaoApp(true, { idTenant })),
     );
-    return !!chaves?.some(({ chave, valor }) => chave === 'profissional' && valor === 'true');
+    if (!chaves) return !!lerLocal<boolean>(COM_AREA_PROFISSIONAL);
+    const ligada = chaves.some(({ chave, valor }) => chave === 'profissional' && valor === 'true');
+    gravarLocal(COM_AREA_PROFISSIONAL, ligada);
+    return ligada;
   }
 
   /**

@@ -9,7 +9,7 @@ import { dizerNaJanela } from './dizer-na-janela';
 import { janelasAbertas } from './janelas';
 import { rodapeDaPagina, seguirRodape } from './rodape-da-pagina';
 import { tempoDeLeitura } from './tempo-de-leitura';
-import { haVersaoNova } from './versao-nova';
+import { haVersaoNova, marcarRecarga } from './versao-nova';
 
 const FECHAR = [{ text: 'Fechar', role: 'cancel' }];
 
@@ -27,6 +27,7 @@ export class AvisoService {
   private readonly injector = inject(Injector);
   private passageiro?: HTMLIonToastElement;
   private falha?: HTMLIonToastElement;
+  private recarregando = false;
 
   constructor() {
     aoEncerrarSessao(() => void this.falha?.dismiss());
@@ -103,12 +104,16 @@ export class AvisoService {
    * Tells the member that a page or window couldn't open, because a browser couldn't load its code. Either
    * there is no network, or a newer version of the app has replaced the files on the server.
    *
-   * In the second case the tab is reloaded, unless the member would lose something typed.
+   * In the second case the tab is reloaded, unless the member would lose something typed, or a reload hasn't
+   * helped.
    */
   async naoAbriu(erro: unknown): Promise<void> {
     console.error(erro);
     const renovado = await haVersaoNova().catch(() => false);
-    if (renovado && !perderiaAoRecarregar()) return location.reload();
+    // Several pages or windows may fail at once.
+    if (this.recarregando) return;
+    this.recarregando = renovado && !perderiaAoRecarregar() && marcarRecarga('CODIGO_EM_FALTA');
+    if (this.recarregando) return location.reload();
     const [texto, duracao] = renovado ? [SO_NA_VERSAO_NOVA, 15_000] : [SEM_CONEXAO, 5000];
     // Toasts are loaded on first use too. If their code is also missing, use the browser's own window.
     await this.mostrar(texto, duracao, 'danger').catch(() => alert(texto));

@@ -4,6 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { environment } from '#core/config/environment';
 import { ehAndroid, ehIos } from '#core/config/plataforma';
 import type { SnackbarStore } from '#core/overlays/snackbar-store';
+import { marcarRecarga } from '#core/overlays/versao-nova';
 import { AuthService } from '#core/session/auth-service';
 import type { ControleVersaoApp } from '#core/settings/configuracao';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
@@ -110,7 +111,7 @@ export class ForcarAtualizarAppService {
   abrirLoja(): void {
     const { app_id, app_id_ios } = environment;
     if (!temLoja()) {
-      if (marcarRecarga()) this.documento.location.reload();
+      if (marcarRecarga(RECARREGADO)) this.documento.location.reload();
       return;
     }
     const id = ehIos() ? app_id_ios : app_id;
@@ -118,20 +119,6 @@ export class ForcarAtualizarAppService {
     void import('#core/device/aplicativos-externos-service')
       .then((m) => this.injector.get(m.AplicativosExternosService).abrirLoja(id))
       .catch(() => undefined);
-  }
-}
-
-/**
- * Notes that the page is being reloaded. False if it was reloaded before, or if nothing can be stored:
- * otherwise the page would reload without end.
- */
-function marcarRecarga(): boolean {
-  try {
-    if (sessionStorage.getItem(RECARREGADO)) return false;
-    sessionStorage.setItem(RECARREGADO, 'S');
-    return true;
-  } catch {
-    return false;
   }
 }
 

@@ -6,6 +6,7 @@ import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { IconeAcessoComponent } from '#ui/display/icone-acesso/icone-acesso-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { type AcessoRapido, lugaresVazios } from '../../../shell/home/acesso-rapido/acesso-rapido';
 import { AcessoRapidoFaculdadeVestraStore } from './acesso-rapido-faculdade-vestra-store';
 
@@ -21,9 +22,7 @@ export class AcessoRapidoFaculdadeVestraComponent {
   private readonly abrirService = servicoAoUsar(() =>
     import('../abrir-da-home-service').then((m) => m.AbrirDaHomeService),
   );
-  private readonly folhaService = servicoAoUsar(() =>
-    import('#ui/overlays/folha/folha-service').then((m) => m.FolhaService),
-  );
+  private readonly folhaService = inject(FolhaService);
   protected readonly store = inject(AcessoRapidoFaculdadeVestraStore);
 
   private readonly estado = toSignal(this.store.state, { requireSync: true });
@@ -44,6 +43,6 @@ export class AcessoRapidoFaculdadeVestraComponent {
       import('./acesso-rapido-faculdade-vestra-edit-component').then(
         (m) => m.AcessoRapidoFaculdadeVestraEditComponent,
       );
-    await (await this.folhaService()).abrir(carregar, {});
+    await this.folhaService.abrir(carregar, {});
   }
 }
