@@ -1,12 +1,13 @@
 import { HttpClient, HttpContext } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { type Observable, finalize, map, tap } from 'rxjs';
+import { type Observable, map, tap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import type { Texto } from '#core/text/texto';
 import { type ApiResponse, noEnvelope } from './api-response';
 import { semAvisos } from './cabecalhos';
 import { CacheService } from './cache-service';
+import { EnvioSemConexao } from './desfecho';
 import { identificacaoAtual } from './em-nome-de';
 import { comEfeito, ehLeitura, soLeitura } from './interceptor';
 import { TelaDesatualizada } from './tela-desatualizada';
@@ -108,9 +109,18 @@ class Chamadas {
     );
     const resposta = pedido.pipe(map(noEnvelope<T>));
     const { context = new HttpContext() } = opcoes ?? {};
-    return ehLeitura({ method: metodo, context })
-      ? resposta
-      : resposta.pipe(finalize(() => this.telaDesatualizada.enviou()));
+    if (ehLeitura({ method: metodo, context })) return resposta;
+    const enviou = () => this.telaDesatualizada.enviou();
+    return resposta.pipe(
+      tap({
+        complete: enviou,
+        unsubscribe: enviou,
+        // Without a connection nothing was sent: what is on the screen stays valid.
+        error: (erro: unknown) => {
+          if (!(erro instanceof EnvioSemConexao)) enviou();
+        },
+      }),
+    );
   }
 
   /** Reads plain text. With a `body` in the options, the request is a POST. */

@@ -17,6 +17,7 @@ import { soLeitura } from '#core/http/interceptor';
 import { LoaderService } from '#core/http/loader-service';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { Retorno } from '#core/http/retorno';
+import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
@@ -695,6 +696,18 @@ it('reads without a network fail by themselves, also after the session has run o
   (await chegada('/api/a')).error(new ProgressEvent('error'));
   // A reason would say that nothing was sent.
   expect(motivoDaFalha(await leitura)).toBe('');
+});
+
+it.each([
+  ['stays valid if there was no network to send anything', false],
+  ['may be out of date if the connection broke', true],
+])('what is on the screen %s', async (_, online) => {
+  vi.spyOn(TestBed.inject(NetworkAvaliableService), 'checarSeOnline').mockReturnValue(online);
+  entrar();
+  const envio = firstValueFrom(TestBed.inject(ApiService).enviar('/api/a', {})).catch(() => null);
+  (await chegada('/api/a')).error(new ProgressEvent('error'));
+  await envio;
+  expect(TestBed.inject(TelaDesatualizada).enviadoEm > 0).toBe(online);
 });
 
 it('takes nobody away from the kept cards when offline mode begins', async () => {
