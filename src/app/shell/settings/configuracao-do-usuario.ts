@@ -76,7 +76,8 @@ export class ConfiguracaoDoUsuario {
 
   /** For settings that are saved at once. Shows a message if that fails. */
   async mudar(mudancas: ConfiguracaoUsuario): Promise<void> {
-    if (await this.fimDeSessao.nestaSessao(this.salvar(mudancas))) return;
+    const mesmaSessao = this.fimDeSessao.marcar();
+    if ((await this.salvar(mudancas)) || !mesmaSessao()) return;
     void this.avisoService.mostrar(
       this.motivo || 'Não foi possível salvar. Confira a configuração e tente novamente.',
       5000,
