@@ -5,6 +5,7 @@ import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
 import { perguntarNoAparelho } from '#core/overlays/perguntar';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { BarraDeStatusService } from './barra-de-status-service';
 import { CameraService, type OpcoesFoto } from './camera-service';
 
@@ -30,7 +31,10 @@ export class FotoService {
    * photo.
    */
   async escolher(header?: string, opcoes?: OpcoesDaPagina): Promise<string | undefined> {
+    const aqui = marcarLugar();
     const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
+    // The member has left the page while the sheet's code was loading.
+    if (!aqui()) return undefined;
     let foto: Promise<string | undefined> | undefined;
     // Call the camera directly in the tap's handler, and only once, even if the member taps several times.
     const obter = (origem: OpcoesFoto['origem']) => () => {

@@ -27,10 +27,14 @@ export class AvisoService {
   private readonly injector = inject(Injector);
   private passageiro?: HTMLIonToastElement;
   private falha?: HTMLIonToastElement;
+  private mantido?: HTMLIonToastElement;
   private recarregando = false;
 
   constructor() {
-    aoEncerrarSessao(() => void this.falha?.dismiss());
+    aoEncerrarSessao(() => {
+      void this.falha?.dismiss();
+      void this.mantido?.dismiss();
+    });
   }
 
   /** Tells the member that something has worked. */
@@ -81,9 +85,10 @@ export class AvisoService {
     return aviso;
   }
 
-  /** The toast stays until the caller closes it. */
-  manter(message: string): Promise<HTMLIonToastElement> {
-    return this.apresentar({ message, color: 'tertiary', position: 'bottom' });
+  /** The toast stays until the caller closes it, or the session ends. */
+  async manter(message: string): Promise<HTMLIonToastElement> {
+    this.mantido = await this.apresentar({ message, color: 'tertiary', position: 'bottom' });
+    return this.mantido;
   }
 
   /** The toast stays until the member or the caller closes it. */

@@ -4,6 +4,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { Subject, firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { CONTEUDOS_MODAL } from './conteudo-modal';
 import { ModalService } from './modal-service';
 import { PRIORIDADE_DO_VOLTAR } from './prioridades-do-voltar';
@@ -27,6 +28,14 @@ describe('ModalService', () => {
       ],
     });
     modalService = TestBed.inject(ModalService);
+  });
+
+  it('closes a window unseen if the session has ended while its code was loading', async () => {
+    const abertura = modalService.presentModal({ title: 'Protocolo 3007' });
+    TestBed.inject(FimDeSessao).encerrar();
+    const modal = await abertura;
+    expect(modal.style.visibility).toBe('hidden');
+    await modal.onDidDismiss();
   });
 
   const sair = { label: 'Sair', type: 'callback' } as const;

@@ -7,6 +7,7 @@ import type { CalendarioPickerConfig } from '#core/models/calendario-picker-conf
 import type { DateScrollPickerConfig } from '#core/models/date-scroll-picker-config';
 import type { ModalProps } from '#core/models/modal-props';
 import type { ScrollPickerConfig } from '#core/models/scroll-picker-config';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { CONTEUDOS_MODAL, type PropsDoModal, type TipoModal } from './conteudo-modal';
@@ -20,6 +21,7 @@ import { ignorarToqueDuplo } from './toque-duplo';
 export class ModalService {
   private readonly conteudos = inject(CONTEUDOS_MODAL);
   private readonly falhasAContar = inject(FalhasAContar);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly injector = inject(Injector);
   private readonly platform = inject(Platform);
 
@@ -35,6 +37,7 @@ export class ModalService {
   ): Promise<HTMLIonModalElement> {
     const conteudo = this.conteudos.find(({ tipo }) => tipo === type);
     if (!conteudo) throw new Error(`Não há conteúdo para o modal "${type}"`);
+    const mesmaSessao = this.fimDeSessao.marcar();
     const carga = conteudo.carregar();
     ignorarToqueDuplo(carga);
 
@@ -53,7 +56,12 @@ export class ModalService {
     void modal.onDidDismiss().then(() => onDismiss?.());
     const podeFechar = backdropDismiss || (type === 'alert' && temSaida(props as ModalProps));
     fecharComVoltar(this.platform, modal, podeFechar);
+    // The session has ended while the code was loading: the next member must not read this. Callers go on as if
+    // the member had closed the modal.
+    const tarde = !mesmaSessao() && !(props as ModalProps).doAplicativo;
+    if (tarde) modal.style.visibility = 'hidden';
     await modal.present();
+    if (tarde) void modal.dismiss();
     return modal;
   }
 

@@ -2,6 +2,7 @@ import type { Injector } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 
 import type { ModalAction, ModalProps } from '#core/models/modal-props';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { fecharComVoltar } from './fechar-com-voltar';
 import type { ModalService } from './modal-service';
 
@@ -88,7 +89,10 @@ export async function perguntarNoAparelho(
   header: string,
   message: string,
 ): Promise<boolean> {
+  const aqui = marcarLugar();
   const { AlertController } = await import('@ionic/angular/alert-controller');
+  // The member has left the page while the window's code was loading.
+  if (!aqui()) return false;
   const alerta = await injector.get(AlertController).create({
     header,
     message,

@@ -11,6 +11,7 @@ import { pipeline } from '#core/pipeline/pipeline';
 import { ConfigStore } from '#core/settings/config-store';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { SemResposta } from '#core/storage/com-prazo';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { LocalStorageService } from '#core/storage/local-storage-service';
 import { AuthService } from './auth-service';
 import type { TipoCredencial } from './conta';
@@ -196,4 +197,15 @@ it.each([
 
   expect(await app.auth.saiuEmOutraAba()).toBe(saiu);
   expect(app.auth.currentUserValue?.token).toBe(depois);
+});
+
+it('gives the data about the phone only to the session that has asked for them', async () => {
+  const { auth } = iniciar();
+  const chegaram = vi.fn();
+  void auth.obterInformacaoDispositivo().then(chegaram);
+
+  TestBed.inject(FimDeSessao).encerrar();
+
+  expect(await auth.obterInformacaoDispositivo()).toHaveProperty('app_nome');
+  expect(chegaram).not.toHaveBeenCalled();
 });

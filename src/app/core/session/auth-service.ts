@@ -267,9 +267,16 @@ export class AuthService extends OperacoesDaConta {
     return false;
   }
 
-  async obterInformacaoDispositivo(origem = ''): Promise<InformacaoDispositivo> {
-    const { obterInformacaoDispositivo } = await import('./informacao-dispositivo');
-    return obterInformacaoDispositivo(this.injector, origem);
+  /**
+   * Finding the phone's position may take half a minute. If the session ends first, the promise never settles:
+   * what the member was about to send must not go out in the next one's name.
+   */
+  obterInformacaoDispositivo(origem = ''): Promise<InformacaoDispositivo> {
+    return this.fimDeSessao.nestaSessao(
+      import('./informacao-dispositivo').then((m) =>
+        m.obterInformacaoDispositivo(this.injector, origem),
+      ),
+    );
   }
 
   async getConfiguracaoKeycloak(): Promise<ConfiguracaoKeycloak | null> {

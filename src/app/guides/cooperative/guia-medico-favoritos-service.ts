@@ -10,7 +10,7 @@ import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiar
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
-import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { FimDeSessao, aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { mudarFavorito, porQueNaoMudou } from '../shared/mudar-favorito';
 import type { Credenciado, FavoritoGuiaMedico } from './guia-medico-models';
 import { GuiaMedicoService } from './guia-medico-service';
@@ -22,6 +22,7 @@ import { GuiaMedicoService } from './guia-medico-service';
 @Service()
 export class GuiaMedicoFavoritosService {
   private readonly avisoService = inject(AvisoService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly guiaMedicoService = inject(GuiaMedicoService);
   private readonly api = inject(ApiService).emSilencio;
   private readonly modalService = inject(ModalService);
@@ -35,7 +36,10 @@ export class GuiaMedicoFavoritosService {
   readonly favoritos = this.lista.asReadonly();
 
   constructor() {
-    aoEncerrarSessao(() => this.esquecer());
+    aoEncerrarSessao(() => {
+      this.esquecer();
+      this.emCurso.clear();
+    });
     this.selecao
       .select('beneficiarioSelecionado')
       .pipe(pairwise())
@@ -144,7 +148,10 @@ export class GuiaMedicoFavoritosService {
         marcar: (sim) => {
           if (sim !== estaNaLista()) this.trocar(favorito, sim ? favorito : undefined);
         },
-        enviar: async () => enviar(await this.fonte()),
+        enviar: async () => {
+          const fonte = await this.fimDeSessao.nestaSessao(this.fonte());
+          await this.fimDeSessao.nestaSessao(enviar(fonte));
+        },
         conferir: () => this.obterFavoritos().then(estaNaLista),
       });
     } catch (erro) {

@@ -11,6 +11,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
 
@@ -22,6 +23,7 @@ export class BiometriaFacialDaContaService {
   private readonly authService = inject(AuthService);
   private readonly avisoService = inject(AvisoService);
   private readonly biometriaFacialService = inject(BiometriaFacialService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly store = inject(BiometriaFacialDezevizStoreService);
@@ -112,7 +114,7 @@ export class BiometriaFacialDaContaService {
 
   private async excluir(senha: string): Promise<boolean> {
     const espera = this.avisoService.manter('Excluindo a sua biometria facial…');
-    const [excluida, motivo] = await this.pedirExclusao(senha);
+    const [excluida, motivo] = await this.fimDeSessao.nestaSessao(this.pedirExclusao(senha));
     void espera.then((aviso) => aviso.dismiss());
     if (excluida) void this.avisoService.mostrar('Biometria facial desativada com sucesso!');
     else void this.avisoService.mostrar(motivo, 5000, 'danger');

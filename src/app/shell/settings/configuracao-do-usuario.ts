@@ -10,6 +10,7 @@ import { AuthService } from '#core/session/auth-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { MudancasEmFila } from '#core/state/mudancas-em-fila';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 
 /** Stands in the store for members without a photo. */
 export const SEM_FOTO = 'assets/icon/user.svg';
@@ -24,6 +25,7 @@ export class ConfiguracaoDoUsuario {
   private readonly avisoService = inject(AvisoService);
   private readonly configStore = inject(ConfigStore);
   private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly fimDeSessao = inject(FimDeSessao);
 
   /** The member's settings as the back end has them. */
   readonly registro = recurso({
@@ -74,7 +76,8 @@ export class ConfiguracaoDoUsuario {
 
   /** For settings that are saved at once. Shows a message if that fails. */
   async mudar(mudancas: ConfiguracaoUsuario): Promise<void> {
-    if (await this.salvar(mudancas)) return;
+    const mesmaSessao = this.fimDeSessao.marcar();
+    if ((await this.salvar(mudancas)) || !mesmaSessao()) return;
     void this.avisoService.mostrar(
       this.motivo || 'Não foi possível salvar. Confira a configuração e tente novamente.',
       5000,

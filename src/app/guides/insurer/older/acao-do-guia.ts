@@ -4,6 +4,7 @@ import { desfechoDesconhecido, naoRespondeu, textoDaFalha } from '#core/http/des
 import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 import { deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { MensagensGuiaDezeviz } from './services/mensagens-guia-dezeviz';
 
 /**
@@ -14,8 +15,9 @@ import { MensagensGuiaDezeviz } from './services/mensagens-guia-dezeviz';
 export function acaoDoGuia(passos: () => Promise<unknown>, ondeConferir?: string) {
   const mensagens = inject(MensagensGuiaDezeviz);
   const telaDesatualizada = inject(TelaDesatualizada);
+  const fimDeSessao = inject(FimDeSessao);
   return umaVez(() =>
-    passos().catch((erro: unknown) => {
+    fimDeSessao.nestaSessao(passos()).catch((erro: unknown) => {
       deixarPassar(erro);
       if (ondeConferir && naoRespondeu(erro)) telaDesatualizada.avisar();
       return ondeConferir && desfechoDesconhecido(erro)

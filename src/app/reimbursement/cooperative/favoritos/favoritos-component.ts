@@ -7,6 +7,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { umaVez } from '#core/state/uma-vez';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
@@ -81,6 +82,7 @@ export interface Favoritos {
 })
 export class FavoritosComponent {
   private readonly avisoService = inject(AvisoService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly modalService = inject(ModalService);
 
   readonly favoritos = input.required<Favoritos>();
@@ -101,7 +103,7 @@ export class FavoritosComponent {
 
   protected readonly favoritar = umaVez(async () => {
     const resposta = this.favoritos().salvar();
-    if (resposta) await relatarFavorito(this.avisoService, resposta);
+    if (resposta) await relatarFavorito(this.avisoService, this.fimDeSessao, resposta);
   });
 
   protected readonly excluir = umaVez(async (favorito: Favorito) => {
@@ -112,7 +114,7 @@ export class FavoritosComponent {
       sim: 'Excluir',
     };
     if (!(await perguntar(this.modalService, pergunta))) return;
-    await relatarFavorito(this.avisoService, favorito.excluir());
+    await relatarFavorito(this.avisoService, this.fimDeSessao, favorito.excluir());
     // Reload after a failure, too: the favourite may be gone, and only the answer lost.
     this.lista.reload();
   });

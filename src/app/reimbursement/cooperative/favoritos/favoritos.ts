@@ -1,6 +1,7 @@
 import type { Resposta } from '#core/http/api-service';
 import { textoDaFalha } from '#core/http/desfecho';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import type { Codigo } from '#core/text/mesmo-codigo';
 import { textoDe } from '#core/text/texto';
 import { aceito } from '../../shared/envio';
@@ -43,12 +44,15 @@ export interface DadoBancarioFavorito {
 /** Tells the member how a change of the favourites ended. */
 export async function relatarFavorito(
   avisoService: AvisoService,
+  fimDeSessao: FimDeSessao,
   resposta: Resposta<RetornoDoFavorito>,
 ): Promise<void> {
   let falha = NAO_MUDOU;
-  const retorno = await aceito(resposta, ({ codRetorno }) => textoDe(codRetorno)).catch(
-    (erro: unknown) => void (falha = textoDaFalha(erro, 'Confira os seus favoritos', NAO_MUDOU)),
-  );
+  const retorno = await fimDeSessao
+    .nestaSessao(aceito(resposta, ({ codRetorno }) => textoDe(codRetorno)))
+    .catch(
+      (erro: unknown) => void (falha = textoDaFalha(erro, 'Confira os seus favoritos', NAO_MUDOU)),
+    );
   const feito = !!retorno && String(retorno.codRetorno ?? 0) === '0';
   const texto = retorno?.msgRetorno || (feito ? 'Favoritos atualizados.' : falha);
   void avisoService.mostrarNoAlto(texto, feito ? 'tertiary' : 'danger');

@@ -9,6 +9,7 @@ import { recusaComoResposta } from '#core/http/desfecho';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { emailValidator } from '#core/text/validators';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BannerDaOfertaComponent } from '../banner-da-oferta/banner-da-oferta-component';
@@ -34,6 +35,7 @@ const SEM_RESPOSTA = 'Podemos ter perdido seus dados devido à instabilidade na 
 })
 export class ProgramasSinglePage extends PaginaDeOferta {
   private readonly authService = inject(AuthService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly modalService = inject(ModalService);
 
   protected readonly tipoConteudo = 'Ofertas_Programas_Programa';
@@ -75,10 +77,12 @@ export class ProgramasSinglePage extends PaginaDeOferta {
 
   private readonly enviar = umaVez(async (programa: Oferta, email: string) => {
     try {
-      const resposta = await firstValueFrom(
-        this.ofertaService
-          .pushEnviarSolicitacaoCadastroPrograma(programa, email)
-          .pipe(recusaComoResposta()),
+      const resposta = await this.fimDeSessao.nestaSessao(
+        firstValueFrom(
+          this.ofertaService
+            .pushEnviarSolicitacaoCadastroPrograma(programa, email)
+            .pipe(recusaComoResposta()),
+        ),
       );
       await this.informar(resposta);
     } catch (error) {

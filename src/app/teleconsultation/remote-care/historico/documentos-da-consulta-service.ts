@@ -8,6 +8,7 @@ import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import type { DocumentoFichaClinica } from '../atendimento-remoto';
 import { AtendimentoRemotoClient } from '../atendimento-remoto-client';
@@ -29,6 +30,7 @@ export class DocumentosDaConsultaService {
   private readonly client = inject(AtendimentoRemotoClient);
   private readonly dispositivoService = inject(DispositivoService);
   private readonly eventLogger = inject(EventLoggerService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
   private readonly toastService = inject(ToastDezevizService);
 
@@ -67,9 +69,11 @@ export class DocumentosDaConsultaService {
     if (!links) return this.avisar(false);
     let baixados = 0;
     for (const { type, key } of links) {
-      const baixou = await this.archiveService
-        .downloadEndGetPathFile(key, nomeDoArquivo(type), 'pdf', true)
-        .then(Boolean, () => false);
+      const baixou = await this.fimDeSessao.nestaSessao(
+        this.archiveService
+          .downloadEndGetPathFile(key, nomeDoArquivo(type), 'pdf', true)
+          .then(Boolean, () => false),
+      );
       if (baixou) baixados++;
     }
     // Show one message for all documents: with one for each, the next would cover the message about a missing

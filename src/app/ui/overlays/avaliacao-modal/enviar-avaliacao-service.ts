@@ -18,6 +18,7 @@ import { TipoAvaliacaoApp } from '#core/models/tipo-avaliacao-app';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 
 type Valor = RespostaAvaliacaoApp['resposta'];
 
@@ -32,6 +33,7 @@ export class EnviarAvaliacaoService {
   private readonly aplicativoService = inject(AplicativoService);
   private readonly avaliacaoService = inject(AvaliacaoService);
   private readonly dispositivoService = inject(DispositivoService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly modalService = inject(ModalService);
   private readonly snackbarStore = inject(SnackbarStore);
@@ -79,7 +81,8 @@ export class EnviarAvaliacaoService {
       'idConfiguracaoAvaliacaoApp' | 'funcionalidadeApp' | 'avaliouLoja' | 'respostas'
     >,
   ): Promise<AvaliacaoApp> {
-    const enviada = { ...avaliacao, ...(await this.aparelho()) };
+    const aparelho = await this.fimDeSessao.nestaSessao(this.aparelho());
+    const enviada = { ...avaliacao, ...aparelho };
     await firstValueFrom(this.avaliacaoService.postAvaliacao(enviada).pipe(exigirEscritaAceita()));
     this.snackbarStore.rmSnackbarFromAllPages(this.snackbarStore.snackbars.avaliacaoApp);
     return enviada;

@@ -5,7 +5,7 @@ import { FotoService } from '#core/device/foto-service';
 import { exigirEscritaAceita, textoDaFalha } from '#core/http/desfecho';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
-import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { FimDeSessao, aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { type Atividade, Midia } from '../../shared/gateway/modelos';
@@ -18,6 +18,7 @@ const LIMITE_MIDIAS = 4;
 export class FotosService {
   private readonly avisoService = inject(AvisoService);
   private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly fotoService = inject(FotoService);
   private readonly modalService = inject(ModalService);
   private readonly store = inject(BemEstarStore);
@@ -60,7 +61,9 @@ export class FotosService {
     if (!(await this.fotoService.confirmarExclusao())) return;
     if (midia.id && midia.links) {
       try {
-        await firstValueFrom(this.bemEstarApi.deleteRecurso(midia).pipe(exigirEscritaAceita()));
+        await this.fimDeSessao.nestaSessao(
+          firstValueFrom(this.bemEstarApi.deleteRecurso(midia).pipe(exigirEscritaAceita())),
+        );
       } catch (erro) {
         const semMotivo = 'Não foi possível apagar a foto. Tente novamente.';
         void this.avisoService.mostrar(textoDaFalha(erro, 'Confira a atividade', semMotivo));

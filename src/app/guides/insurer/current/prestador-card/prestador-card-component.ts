@@ -4,6 +4,7 @@ import { firstValueFrom, map } from 'rxjs';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { umaVez } from '#core/state/uma-vez';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { formatarDistancia } from '#core/text/distancia';
 import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { TelefonePipe } from '#core/text/telefone-pipe';
@@ -30,6 +31,7 @@ import {
 })
 export class PrestadorCardComponent {
   private readonly avisoService = inject(AvisoService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly guiaService = inject(GuiaMedicoDezevizV2Service);
   protected readonly contatarService = inject(ContatarService);
 
@@ -64,7 +66,7 @@ export class PrestadorCardComponent {
       await mudarFavorito({
         era,
         marcar: (sim) => this.favorito.set(sim),
-        enviar: () => firstValueFrom(pedido),
+        enviar: () => this.fimDeSessao.nestaSessao(firstValueFrom(pedido)),
         conferir: async () =>
           (await firstValueFrom(lista)).some((outro) => outro.codigoBusca === codigoBusca),
       });

@@ -1,7 +1,7 @@
 import { Service, inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { FimDeSessao, aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { compararTextos } from '#core/text/texto';
 import { mudarFavorito } from '../../../shared/mudar-favorito';
 import type { Profissional } from '../registros';
@@ -12,6 +12,7 @@ import { ObterUsuarioGuiaService } from './obter-usuario-guia-service';
 @Service()
 export class FavoritosCache {
   private readonly favoritoService = inject(FavoritoService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly usuarioService = inject(ObterUsuarioGuiaService);
 
   private readonly itens = signal<Profissional[]>([]);
@@ -57,11 +58,13 @@ export class FavoritosCache {
         this.itens.set(sim ? [...outros, profissional] : outros);
       },
       enviar: () =>
-        firstValueFrom(
-          this.usuarioService.comCliente((id) =>
-            era
-              ? this.favoritoService.remover(id, profissionalId)
-              : this.favoritoService.adicionar(id, profissionalId),
+        this.fimDeSessao.nestaSessao(
+          firstValueFrom(
+            this.usuarioService.comCliente((id) =>
+              era
+                ? this.favoritoService.remover(id, profissionalId)
+                : this.favoritoService.adicionar(id, profissionalId),
+            ),
           ),
         ),
       conferir: async () => {
