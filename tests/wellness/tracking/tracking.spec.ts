@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { caminhos, caminhosBemEstar } from '#core/config/caminhos';
+import { lerDia } from '#core/text/dia';
 import { brazilian, day } from '../../../backend/dates.ts';
 import type { RegistroSono } from '../../../src/app/wellness/tracking/sono/registro-sono.ts';
 import { expect, sairPelaTela, test } from '../../app.ts';
@@ -234,6 +235,11 @@ test('sex and age wait for a height, and are saved though the member leaves on a
   soltar();
   await expect.poll(enviados).toHaveLength(2);
   for (const { body } of enviados()) expect(body).toMatchObject({ sexo: 1, altura: '1.70' });
+  // The age that was chosen is the same as before, and so is the birthday.
+  const [antes, depois] = enviados().map(({ body }) =>
+    lerDia((body as { dataNascimento: string }).dataNascimento),
+  );
+  expect(depois).toBe(antes);
 });
 
 test('a deletion arrives before a log-out, also on a slow line', async ({ page, backend }) => {

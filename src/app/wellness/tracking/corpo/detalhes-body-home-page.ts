@@ -140,14 +140,15 @@ export class DetalhesBodyHomePage {
     });
     const { data } = await roda.onWillDismiss<ScrollPickerResultado>();
     if (!data) return;
+    // Now, not when its turn comes: the page that knows the old value may have closed by then.
+    const mudanca = mudar(Number(data.valueFirstColumn));
     const { mudancas } = this.servico;
     mudancas.ultimo = valorDe(this.corpo) ?? mudancas.ultimo;
     // Save one change after the other: each record holds all values, so it must contain the change before.
     // Not after a log-out: the change would go into the next member's account.
     mudancas.fila = this.fimDeSessao.nestaSessao(mudancas.fila).then(async () => {
       this.salvando.set(title);
-      const corpo = { ...mudancas.ultimo, ...mudar(Number(data.valueFirstColumn)) };
-      await this.salvar(corpo, this.envioDe(title));
+      await this.salvar({ ...mudancas.ultimo, ...mudanca }, this.envioDe(title));
       this.salvando.set('');
     });
   }
