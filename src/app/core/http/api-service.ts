@@ -9,7 +9,7 @@ import { semAvisos } from './cabecalhos';
 import { CacheService } from './cache-service';
 import { EnvioSemConexao } from './desfecho';
 import { identificacaoAtual } from './em-nome-de';
-import { comEfeito, ehLeitura, soLeitura } from './interceptor';
+import { PELO_APP, comEfeito, ehLeitura, soLeitura } from './interceptor';
 import { TelaDesatualizada } from './tela-desatualizada';
 
 /** The return type of a service's method: `getPlanos(): Resposta<Plano[]>`. The answer may hold no data. */
@@ -109,7 +109,7 @@ class Chamadas {
     );
     const resposta = pedido.pipe(map(noEnvelope<T>));
     const { context = new HttpContext() } = opcoes ?? {};
-    if (ehLeitura({ method: metodo, context })) return resposta;
+    if (ehLeitura({ method: metodo, context }) || context.get(PELO_APP)) return resposta;
     const enviou = () => this.telaDesatualizada.enviou();
     return resposta.pipe(
       tap({

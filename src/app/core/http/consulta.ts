@@ -95,8 +95,8 @@ export function consultaPor<C, T>(
  *
  * - If it has failed, it loads again when the member taps any "Tentar novamente" on the page.
  * - If it can't be loaded anew because the back end doesn't answer, the old data stay on the page, and a short
- *   message says so. They don't stay if the member has sent something since they were read, or since the return
- *   to the app: that may have changed them.
+ *   message says so. They don't stay if the member has sent something since they were read: that may have changed
+ *   them.
  * - `reload` does nothing while the data are loading. But if the member has sent something since that request
  *   began, its answer may be out of date: then the data load once more.
  * - With `paraEscolher` the old data stay after every failure: otherwise the member would lose what they have
@@ -118,8 +118,7 @@ export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined> 
     );
   const manter = (erro: unknown): Observable<T> => {
     const antes = naTela();
-    const { enviadoEm, voltouEm } = telaDesatualizada;
-    const vale = retorno.recente || enviadoEm < Math.max(lidoEm, voltouEm);
+    const vale = retorno.recente || telaDesatualizada.enviadoEm < lidoEm;
     if (!antes || !(opcoes.paraEscolher || (vale && naoRespondeu(erro)))) throw erro;
     falhasAContar.dispensar(erro);
     retorno.semNovidade.next();

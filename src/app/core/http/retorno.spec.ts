@@ -15,7 +15,7 @@ it.each([
   ['the network is gone at any other time', 0, '', false, 'resolved'],
   ['the network is gone after the member has sent something', 0, 'sent', false, 'error'],
   ['a request hangs for long after a return', 0, 'long ago', false, 'resolved'],
-  ['it does after the member has also sent something', 0, 'long ago, sent', false, 'error'],
+  ['it does after the member had also sent something', 0, 'sent, long ago', false, 'error'],
   ['the back end is down at a return', 500, 'returned', false, 'resolved'],
   ['the back end refuses at a return', 403, 'returned', false, 'error'],
   ['the back end fails while the member chooses', 500, '', true, 'resolved'],
@@ -29,12 +29,12 @@ it.each([
   await TestBed.inject(ApplicationRef).whenStable();
 
   if (antes === 'returned') retorno.comecar();
+  if (antes.includes('sent')) TestBed.inject(TelaDesatualizada).enviou();
   if (antes.includes('long ago')) {
-    TestBed.inject(TelaDesatualizada).avisar(true);
+    TestBed.inject(TelaDesatualizada).avisar();
     retorno.ultimo = -Infinity;
     await passar();
   }
-  if (antes.includes('sent')) TestBed.inject(TelaDesatualizada).enviou();
   stream.mockReturnValue(throwError(() => new HttpErrorResponse({ status })));
   fatura.reload();
   await TestBed.inject(ApplicationRef).whenStable();

@@ -21,16 +21,14 @@ export class TelaDesatualizada {
   desde = -Infinity;
   /** When the last request that changes something ended, by `performance.now()`. */
   enviadoEm = -Infinity;
-  /** When the member last came back after minutes away, by `performance.now()`. */
-  voltouEm = -Infinity;
   /** Asks the page in view to load anew. Pages hear it through `aoVoltar`. */
   readonly avisos = new Subject<void>();
 
   /**
    * Asks the page in view to load anew, as soon as the phone is online. After a return to the app that may take
-   * a moment. `daVolta` tells that this is why.
+   * a moment.
    */
-  avisar(daVolta = false): void {
+  avisar(): void {
     this.rede
       .getBehavior()
       .pipe(
@@ -41,7 +39,6 @@ export class TelaDesatualizada {
         this.retorno.comecar();
         this.esquecer();
         this.desde = performance.now();
-        if (daVolta) this.voltouEm = this.desde;
         this.avisos.next();
       });
   }

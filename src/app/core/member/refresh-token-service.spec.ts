@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NovaTentativa } from '#core/http/nova-tentativa';
+import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 import { AuthService } from '#core/session/auth-service';
 import { LocalStorageService } from '#core/storage/local-storage-service';
 import { AreasAppStoreService } from './areas-app-store-service';
@@ -52,6 +53,8 @@ it('exchanges the refresh token, and keeps the answer, however it writes the CPF
   const renovada = { token: 'novo', alterarSenha: true, usuario: { cpf } };
   expect(auth.currentUserValue).toMatchObject(renovada);
   expect((await service.getRefreshTokenCache())?.data?.token).toBe('novo');
+  // The member has changed nothing, so the lists on the screen may stay.
+  expect(TestBed.inject(TelaDesatualizada).enviadoEm).toBe(-Infinity);
 });
 
 it.each<[string, object]>([

@@ -1,4 +1,4 @@
-import { HttpContext, type HttpErrorResponse } from '@angular/common/http';
+import type { HttpErrorResponse } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
@@ -6,7 +6,7 @@ import { environment } from '#core/config/environment';
 import { ehDispositivo } from '#core/config/plataforma';
 import { ApiService, chaveDe } from '#core/http/api-service';
 import { comAcaso } from '#core/http/espera-crescente';
-import { PRAZO_DO_PEDIDO, recusadoDeVez, tokenRecusado } from '#core/http/interceptor';
+import { PRAZO_DO_PEDIDO, peloApp, recusadoDeVez, tokenRecusado } from '#core/http/interceptor';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NovaTentativa } from '#core/http/nova-tentativa';
 import { AuthService, type RespostaLogin } from '#core/session/auth-service';
@@ -204,7 +204,7 @@ export class RefreshTokenService {
       ...(areas && { areasInternaApp: areas }),
     };
     const headers = { tenant: environment.tenant };
-    const context = new HttpContext().set(PRAZO_DO_PEDIDO, PRAZO);
+    const context = peloApp().set(PRAZO_DO_PEDIDO, PRAZO);
     const resposta = await firstValueFrom(
       this.api.emSilencio.enviar<UsuarioLogado | null>(CAMINHO, body, { headers, context }),
     );

@@ -44,7 +44,7 @@ export class VoltaAoAplicativo {
     if (ehIos()) ausencias.push(longas(this.navegador.aberto, this.navegador.fechado));
     merge(...ausencias)
       .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => this.telaDesatualizada.avisar(true));
+      .subscribe(() => this.telaDesatualizada.avisar());
   }
 }
 

@@ -9,6 +9,7 @@ import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
 import { dadosSeHouver, seTiver, soDados } from '#core/http/dados-da-resposta';
 import { aceitarComAviso } from '#core/http/desfecho';
+import { peloApp } from '#core/http/interceptor';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { AreaInternaApp } from '#core/models/area-interna-app';
 import type { ConfiguracaoAgendamento } from '#core/models/configuracao-agendamento';
@@ -310,7 +311,7 @@ export class ConfiguracaoService {
 
   /** Reports that the member is opening the wellness area. */
   registrarUltimoAcesso(): Resposta<unknown> {
-    return this.api.emSilencio.enviar(caminhos.acessoBemEstar, {});
+    return this.api.emSilencio.enviar(caminhos.acessoBemEstar, {}, { context: peloApp() });
   }
 
   /** The profile pictures of several people. `cpfs` are their CPFs, joined by "-". */

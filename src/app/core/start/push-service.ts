@@ -11,6 +11,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { PermissoesService } from '#core/device/permissoes-service';
 import { ApiService, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { peloApp } from '#core/http/interceptor';
 import { NotificacaoStore, horaDaNotificacao } from '#core/member/notificacao-store';
 import type { InstalacaoDispositivo } from '#core/models/instalacao-dispositivo';
 import type { Notificacao } from '#core/models/notificacao';
@@ -99,7 +100,8 @@ export class PushService {
     };
     this.eventLoggerService.setUserID(instalacao.installationId);
     try {
-      await firstValueFrom(this.api.emSilencio.mudar<unknown>(this.url, instalacao));
+      const opcoes = { context: peloApp() };
+      await firstValueFrom(this.api.emSilencio.mudar<unknown>(this.url, instalacao, opcoes));
     } catch (erro) {
       console.warn('O dispositivo não foi registrado para push:', erro);
     }

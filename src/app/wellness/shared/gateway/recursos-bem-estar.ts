@@ -19,7 +19,7 @@ import { ApiService, chaveDe } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
 import { exigirResposta } from '#core/http/dados-da-resposta';
-import { pertenceA, tokenRecusado } from '#core/http/interceptor';
+import { peloApp, pertenceA, tokenRecusado } from '#core/http/interceptor';
 import type { LinkRecurso } from '#core/models/link-recurso';
 import { decodificarToken } from '#core/session/token';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
@@ -282,7 +282,7 @@ export abstract class RecursosBemEstar {
 
   private pedirToken(): Observable<boolean> {
     const pedido: Observable<boolean> = this.api.emSilencio
-      .enviar<{ token?: string } | null>(caminhosBemEstar.token, {})
+      .enviar<{ token?: string } | null>(caminhosBemEstar.token, {}, { context: peloApp() })
       .pipe(
         map(({ data }) => {
           // After a log-out, this answer holds the token of the member who has left.

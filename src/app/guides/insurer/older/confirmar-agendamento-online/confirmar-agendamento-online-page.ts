@@ -1,8 +1,9 @@
 import { Component, DestroyRef, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { type Observable, catchError, firstValueFrom, map, of } from 'rxjs';
+import { type Observable, catchError, firstValueFrom, from, map } from 'rxjs';
 
+import { dadosParaConferir } from '#core/http/dados-da-resposta';
 import { desfechoDesconhecido } from '#core/http/desfecho';
 import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -151,15 +152,15 @@ export class ConfirmarAgendamentoOnlinePage {
    * before reporting a failure.
    */
   private seEstiverAgendada(clienteId: Id, erro: unknown): Observable<unknown> {
-    return this.agendamentoService.listarAgendamentosAtivos(clienteId).pipe(
-      catchError(() => of(null)),
+    const lista = this.agendamentoService.listarAgendamentosAtivos(clienteId);
+    return from(dadosParaConferir(lista.pipe(map((data) => ({ data }))))).pipe(
       map((ativos) => {
         if (!this.estaEntre(ativos)) throw erro;
       }),
     );
   }
 
-  private estaEntre(ativos: Agendamento[] | null): boolean {
+  private estaEntre(ativos: Agendamento[] | undefined): boolean {
     const quando = +lerMomentoDaClinica(this.agendamento?.dataHoraAgendamento);
     return !!ativos?.some((um) => +lerMomentoDaClinica(um.dataHoraAgendamento) === quando);
   }

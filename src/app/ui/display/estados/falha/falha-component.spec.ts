@@ -1,7 +1,10 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
+import { environment } from '#core/config/environment';
+import { LoaderService } from '#core/http/loader-service';
 import { NovaTentativa, opcional } from '#core/http/nova-tentativa';
+import { singular } from '../../../../../../tenants/singular';
 import { FalhaComponent } from './falha-component';
 
 it('loads again what has failed when the member comes back to it', async () => {
@@ -26,4 +29,18 @@ it('loads again what has failed when the member comes back to it', async () => {
   }
   // The member hasn't asked for it, so answers that are kept on the phone may serve.
   expect(TestBed.inject(NovaTentativa).emCurso).toBe(false);
+});
+
+it('lets the member use the page, and leave it, while the next try is running', async () => {
+  Object.assign(environment, singular);
+  const loaderService = TestBed.inject(LoaderService);
+  const fixture = TestBed.createComponent(FalhaComponent);
+  fixture.componentRef.setInput('tentando', true);
+  await fixture.whenStable();
+  expect(loaderService.paginaEmUso).toBe(true);
+
+  const pagina = fixture.nativeElement as HTMLElement;
+  pagina.dispatchEvent(new CustomEvent('ionViewWillLeave'));
+  await fixture.whenStable();
+  expect(loaderService.paginaEmUso).toBe(false);
 });

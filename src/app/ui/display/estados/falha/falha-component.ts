@@ -12,8 +12,9 @@ import {
 
 import { motivoDaFalha } from '#core/http/desfecho';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
+import { deixarLivreDurante } from '#core/http/loader-service';
 import { NovaTentativa } from '#core/http/nova-tentativa';
-import { aoVoltar } from '#core/navigation/ao-voltar';
+import { aoVoltar, estaAVista } from '#core/navigation/ao-voltar';
 
 /**
  * Says that something could not be loaded, with a button that tries again. It stands where the missing content
@@ -55,6 +56,9 @@ export class FalhaComponent {
     inject(DestroyRef).onDestroy(() => naTela.delete(this));
     // Without `tocar`: nobody has asked for it, so answers that are kept on the phone may serve.
     aoVoltar(() => this.novaTentativa.pedida.next());
+    const aVista = estaAVista();
+    // The button shows that the next try is running.
+    deixarLivreDurante(() => aVista() && this.tentando());
     const falhasAContar = inject(FalhasAContar);
     effect(() => {
       if (!this.tentando()) falhasAContar.assumir(this.dito());
