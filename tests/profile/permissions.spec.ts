@@ -35,7 +35,7 @@ test("a holder shares a minor's reimbursements, at the second try", async ({ pag
 
   // Of several scripted answers, the one added last is given first.
   backend.script('POST', base, { body: { data: null }, times: 1 });
-  backend.script('POST', base, { status: 500, times: 1 });
+  backend.script('POST', base, { status: 500, delay: 1000, times: 1 });
   await eduardo.selectOption('Permitir');
   await tocar(page, /Clara.* 4410027 Nacional Apartamento Trocar$/);
   await responder(page, 'Voltar');
@@ -47,6 +47,7 @@ test("a holder shares a minor's reimbursements, at the second try", async ({ pag
   await expect(page.getByText('Sair da página?')).toBeVisible();
   await responder(page, 'Voltar');
   await tocar(page, 'Enviar');
+  await expect(page.getByRole('heading', { name: 'Salvando permissões' })).toBeFocused();
   await expect(page.getByText('[OA.S.4.2001]')).toBeVisible();
   await tocar(page, 'Tentar novamente');
   await expect.poll(() => enviados(backend, base)).toHaveLength(2);

@@ -1,6 +1,6 @@
 import { Component, DestroyRef, inject, input, output, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { type Subscription, of, switchMap, timer } from 'rxjs';
+import { type Subscription, filter, of, switchMap, timer } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import type { Resposta } from '#core/http/api-service';
@@ -71,6 +71,8 @@ export class ConferenciaDeCodigoComponent {
     this.mensagemErroCodigo.set('');
     this.verificacao = (pausa ? timer(pausa) : of(0))
       .pipe(
+        // Deleting a digit doesn't emit a code: don't check the one that the member is changing.
+        filter(() => !pausa || this.caixas().completo()),
         switchMap(() => this.conferir()(codigo)),
         recusaComoResposta(),
         takeUntilDestroyed(this.aoFechar),
@@ -78,6 +80,7 @@ export class ConferenciaDeCodigoComponent {
       .subscribe({
         next: (resposta) => this.handler(resposta, codigo),
         error: (erro: unknown) => this.handlerError(erro),
+        complete: () => this.loading.set(false),
       });
   }
 

@@ -160,15 +160,22 @@ it.each([
   );
 });
 
-it('checks a code once that slowly replaces the refused one, digit by digit', async () => {
+it.each([
+  ['digit by digit', '123456'],
+  ['with a digit deleted in between', '1<23456'],
+])('checks a code once that slowly replaces the refused one, %s', async (_, teclas) => {
   getConfirmarRecuperarSenhaDezeviz.mockReturnValue(of(recusa));
   await abrir();
   await digitarCodigo('123465');
   const caixas = tela.fixture.nativeElement.querySelectorAll('app-input-code-dezeviz input');
   caixas[0].click();
-  for (const [i, data] of [...'123456'].entries()) {
-    caixas[i].value = data;
-    caixas[i].dispatchEvent(new InputEvent('input', { inputType: 'insertText', data }));
+  let i = 0;
+  for (const tecla of teclas) {
+    const data = tecla === '<' ? null : tecla;
+    const inputType = data ? 'insertText' : 'deleteContentBackward';
+    caixas[i].value = data ?? '';
+    caixas[i].dispatchEvent(new InputEvent('input', { inputType, data }));
+    if (data) i++;
     await vi.advanceTimersByTimeAsync(1000);
   }
   await vi.advanceTimersByTimeAsync(1000);

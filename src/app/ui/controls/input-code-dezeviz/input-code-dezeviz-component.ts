@@ -2,6 +2,7 @@ import {
   Component,
   type ElementRef,
   booleanAttribute,
+  computed,
   input,
   output,
   signal,
@@ -26,6 +27,7 @@ export class InputCodeDezevizComponent {
   readonly onValidCode = output<string | null>();
 
   protected readonly codigo = signal(VAZIO);
+  readonly completo = computed(() => this.codigo().every(Boolean));
   private readonly caixas = viewChildren<ElementRef<HTMLInputElement>>('caixa');
   private vaziaAntesDaTecla = false;
   /** The code was refused: the next character empties all boxes first. */
@@ -80,8 +82,7 @@ export class InputCodeDezevizComponent {
     const inicio = caracteres.length < VAZIO.length ? indice : 0;
     this.escrever(inicio, caracteres);
     this.irPara(inicio + caracteres.length);
-    const codigo = this.codigo();
-    this.onValidCode.emit(codigo.every(Boolean) ? codigo.join('') : null);
+    this.onValidCode.emit(this.completo() ? this.codigo().join('') : null);
   }
 
   private escrever(indice: number, caracteres: string[]): void {

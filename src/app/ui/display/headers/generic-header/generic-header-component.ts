@@ -86,7 +86,8 @@ export class GenericHeaderComponent {
   >();
   /**
    * Whether the page's content is locked. By default it is while `envio` sends the `formulario`. Set this on
-   * pages that send a form without `formulario`, and to false where members go on writing, as in comments.
+   * pages that send a form without `formulario`. Set it to false where members go on writing, as in comments, and
+   * where a text replaces the form while it is being sent: screen readers skip locked content.
    */
   readonly travado = input<boolean>();
   /**
