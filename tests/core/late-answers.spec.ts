@@ -100,6 +100,7 @@ const lugares: [Tenant, string, string, string | RegExp, Opcoes?][] = [
     { toques: ['Editar'] },
   ],
   ['singular', '/orbel/ofertas', 'configuracao-aplicativo-cms', 'Viver Bem'],
+  ['singular', '/orbel/ofertas', 'vestra/plano', 'Viver Bem', { membro: 'cooperado sem plano' }],
   ['odonto', '/orbel/product', PAGOS, 'Vida'],
   ['odonto', '/produtos/financeiro', PAGOS, 'Emitir 2ª via'],
   ['odonto', '/produtos/historico-pagamentos/odonto', PAGOS, 'Buscar resultados'],

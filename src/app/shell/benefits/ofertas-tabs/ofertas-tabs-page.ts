@@ -213,8 +213,11 @@ export class OfertasTabsPage {
     }
     this.existeProgramasCooperado.set(true);
     // The tab for doctors comes first, and only cooperatives have doctors: wait until the member's areas are
-    // known.
-    if (!ehSeguradora()) await firstValueFrom(this.areasConhecidas.pipe(filter(Boolean)));
+    // known. If the member's plans take too long to load, the tab appears later.
+    if (!ehSeguradora()) {
+      const areas = this.areasConhecidas.pipe(filter(Boolean));
+      await firstValueFrom(semSegurar(areas)).catch(() => undefined);
+    }
   }
 
   /** Shows the tab that `OfertasParametroGuard` has read from the URL. */
