@@ -4,7 +4,17 @@ import type { Backend } from '../../backend/backend.ts';
 import { members } from '../../backend/members.ts';
 import { entrarPelaTela, entrarSemRecarregar, expect, test } from '../app.ts';
 import { card, search } from '../guides/insurer/steps.ts';
-import { botao, diaLivre, enviados, escolher, janela, responder, texto, tocar } from '../steps.ts';
+import {
+  botao,
+  diaLivre,
+  enviados,
+  escolher,
+  janela,
+  responder,
+  segurar,
+  texto,
+  tocar,
+} from '../steps.ts';
 
 test.use({ phone: 'android', tenant: 'singular' });
 test.beforeEach(({ page }) => page.clock.install());
@@ -300,6 +310,31 @@ test.describe('a booking', () => {
     await tocar(page, 'Próximo');
     backend.script('POST', `${api}/reagendamento`, failure);
     await comeBack();
+  });
+
+  test('stays in its list when the line is dead, also after the session has run out', async ({
+    page,
+    backend,
+    entrar,
+  }) => {
+    await entrar();
+    await page.goto('/produtos/saude-seguradora-agendamentos');
+    await expect(texto(page, 'Cardiologia')).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    for (const [method, path] of [
+      ['POST', 'Login/refresh-token'],
+      ['GET', 'Produto/dezeviz/saude/agendamentos'],
+    ]) {
+      backend.script(method, path, { status: 503 });
+    }
+    const release = await segurar(page, '**/refresh-token');
+    const renewal = page.waitForRequest('**/refresh-token');
+    await away(page, 12 * 60);
+    await renewal;
+    await page.clock.fastForward(12_000);
+    release();
+    await expect(texto(page, /Não foi possível atualizar esta página agora/)).toBeVisible();
+    await expect(texto(page, 'Cardiologia')).toBeVisible();
   });
 
   test('can be changed no more once its time has come, also in a list or page that lies open', async ({

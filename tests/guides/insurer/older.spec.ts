@@ -30,9 +30,10 @@ test('a member books with a family doctor, changes to another, and cancels', asy
   await chooseTime(page, 'Renata Figueiredo');
   await botao(page, 'CONFIRMAR AGENDAMENTO').click();
   await expect(page.getByText(/agendada com Dr\(a\). Paulo Henrique .* às 09:30/)).toBeVisible();
-  // The earlier consultation is cancelled, but the connection breaks before the new one is booked.
-  backend.script('POST', `${api}/agendamentos/novo/:client/:slot`, { status: 503, times: 1 });
+  // The earlier consultation is cancelled, but the answer gets lost.
+  await perderResposta(page, `**${api}/agendamentos/*`);
   await botao(page, 'Sim').click();
+  await expect(page.getByText('não sabemos se a sua consulta atual foi cancelada')).toBeVisible();
   await botao(page, 'Ok. Entendi.').click();
   const body = { StatusCode: 400, Message: 'Horário tomado.' };
   backend.script('POST', `${api}/agendamentos/novo/:client/:slot`, { status: 400, body, times: 1 });
@@ -44,8 +45,7 @@ test('a member books with a family doctor, changes to another, and cancels', asy
 
   await botao(page, 'Minhas consultas').click();
   await expect(page.getByRole('article')).toHaveText([/Renata Figueiredo.*09:30/]);
-  // The consultation is cancelled, but the answer gets lost.
-  await perderResposta(page, `**${api}/agendamentos/*`);
+  // Here, too, the answer to the cancellation gets lost.
   await botao(page, /^CANCELAR$/).click();
   await botao(page, 'Sim').click();
   await expect(page.getByText(/Confira as suas consultas/)).toBeVisible();

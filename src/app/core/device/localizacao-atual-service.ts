@@ -3,7 +3,7 @@ import { NavigationEnd, Router } from '@angular/router';
 import { filter, take } from 'rxjs';
 
 import { criarLoading } from '#core/http/criar-loading';
-import { marcarLugar } from '#core/state/ainda-aqui';
+import { lugar, marcarLugar } from '#core/state/ainda-aqui';
 import { comPrazo } from '#core/storage/com-prazo';
 import { GeoLocalizacaoService } from './geo-localizacao-service';
 import { GeocodificadorService, type LugarEncontrado } from './geocodificador-service';
@@ -41,6 +41,8 @@ export class LocalizacaoAtualService {
    * member leaves the page.
    */
   private aviso?: Promise<HTMLIonLoadingElement | undefined>;
+  /** The visit for which `aviso` was made. */
+  private visita?: unknown;
 
   /**
    * Stores the position under the name `identificador`. Gives whether that worked. Never fails.
@@ -52,6 +54,9 @@ export class LocalizacaoAtualService {
     identificador: string,
     pedirAtivacao = true,
   ): Promise<boolean> {
+    // While a page is opening, the sign of the last one is still there. It goes with that page.
+    if (this.visita !== lugar.visita()) this.aviso = undefined;
+    this.visita = lugar.visita();
     const aviso = (this.aviso ??= this.mostrarAviso());
     try {
       const ponto = await this.geoLocalizacaoService.obterCoordenadaAtualComGPS(pedirAtivacao);
@@ -115,11 +120,7 @@ export class LocalizacaoAtualService {
           filter((evento) => evento instanceof NavigationEnd && !aqui()),
           take(1),
         )
-        .subscribe(() => {
-          // The next page gets a sign of its own.
-          this.aviso = undefined;
-          void aviso.dismiss();
-        });
+        .subscribe(() => void aviso.dismiss());
       await aviso.present();
       return aviso;
     } catch (erro) {

@@ -85,7 +85,15 @@ export class ConfirmarAgendamentoOnlinePage {
       if (!(await this.perguntarSeTroca(anterior))) return;
       // Note this before sending: the cancellation may arrive although its answer gets lost.
       this.semAnterior = true;
-      await this.pedido.fazer(this.agendamentoService.cancelar(anterior.agendamentoId));
+      try {
+        await this.pedido.fazer(this.agendamentoService.cancelar(anterior.agendamentoId));
+      } catch (erro) {
+        if (!desfechoDesconhecido(erro)) throw erro;
+        return this.mensagens.exibirMensagemPopup(
+          'Atenção',
+          'A conexão caiu e não sabemos se a sua consulta atual foi cancelada. A nova ainda não foi marcada. Tente de novo ou confira em Minhas consultas.',
+        );
+      }
     }
     await this.agendar(clienteId, this.agendamento.disponibilidadeId);
   });

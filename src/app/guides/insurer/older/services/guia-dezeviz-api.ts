@@ -1,3 +1,4 @@
+import type { HttpContext } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
@@ -16,7 +17,7 @@ export class GuiaDezevizApi {
   pedir<T = unknown>(
     metodo: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE',
     [raiz, ...partes]: [string, ...Id[]],
-    dados: { body?: object; params?: Record<string, Id> } = {},
+    dados: { body?: object; params?: Record<string, Id>; context?: HttpContext } = {},
   ): Observable<T> {
     const url = environment.apiUrlGuiaMedicoDezeviz + juntar('/', raiz, segmentos(...partes));
     const headers = { 'Content-Type': 'application/json' };

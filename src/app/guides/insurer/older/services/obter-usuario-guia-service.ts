@@ -1,6 +1,7 @@
 import { Service, inject, signal } from '@angular/core';
 import { type Observable, defer, firstValueFrom, switchMap } from 'rxjs';
 
+import { peloApp } from '#core/http/interceptor';
 import { AuthService } from '#core/session/auth-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { lerDia } from '#core/text/dia';
@@ -62,7 +63,7 @@ export class ObterUsuarioGuiaService {
     const nascimento = dia && new Date(`${dia}T03:00Z`);
     const body = { cpf, nome, dataNascimento: nascimento, email, telefone };
     const usuario = await firstValueFrom(
-      this.api.pedir<UsuarioGuia>('PATCH', ['clientes', 'login'], { body }),
+      this.api.pedir<UsuarioGuia>('PATCH', ['clientes', 'login'], { body, context: peloApp() }),
     );
     const { planos, beneficiarios } = usuario;
     return { ...usuario, planos: planos ?? [], beneficiarios: beneficiarios ?? [] };
