@@ -19,7 +19,8 @@ const withRoom = 'viewBox="-10 -9 60 60" width="1024" height="1024"';
 
 /** Draws all icons and splash screens from the mark, which is also the app's favicon. */
 export async function drawIcons(folder: string, platform: Platform): Promise<void> {
-  const file = join(folder, 'icon/logo.svg');
+  // Each platform has a file of its own: both projects may be made at the same time.
+  const file = join(folder, `icon/${platform}.svg`);
   mkdirSync(join(folder, 'icon'), { recursive: true });
   writeFileSync(file, mark(folder).replace(whole, withRoom));
 

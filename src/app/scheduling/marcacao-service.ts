@@ -7,6 +7,7 @@ import { dadosParaConferir } from '#core/http/dados-da-resposta';
 import { desfechoDesconhecido, exigirEscritaAceita, motivoDaFalha } from '#core/http/desfecho';
 import { PedidoQueRetem } from '#core/navigation/pedido-que-retem';
 import { ModalService } from '#core/overlays/modal-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { HORARIO_PASSOU, jaPassou, lerMomentoDaClinica } from '#core/text/momento';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
@@ -25,6 +26,11 @@ export class MarcacaoService {
   /** For `canDeactivate()` of the pages that book. */
   readonly pedido = new PedidoQueRetem();
   emCurso = false;
+
+  constructor() {
+    // `marcar` doesn't go on if the session ends while the booking is being sent.
+    aoEncerrarSessao(() => (this.emCurso = false));
+  }
 
   /**
    * Returns true if the appointment is booked. Returns false if the member closes the alerts, or has been told

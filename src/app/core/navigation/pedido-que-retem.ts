@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import { AvisoService } from '#core/overlays/aviso-service';
+import { FimDeSessao, aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { FormulariosAbertos } from './formularios-abertos';
 
 /** The running requests that keep the member on their page. */
@@ -11,6 +12,7 @@ export class PedidosQueRetem {
 
   constructor() {
     inject(FormulariosAbertos).avisarAoFechar(() => this.aCaminho.size > 0);
+    aoEncerrarSessao(() => this.aCaminho.forEach((pedido) => pedido.soltar()));
   }
 
   /** Whether another page may cover the current one. If not, a toast tells the member why. */
@@ -28,18 +30,28 @@ export class PedidosQueRetem {
  */
 export class PedidoQueRetem {
   private readonly aviso = inject(AvisoService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly pedidos = inject(PedidosQueRetem).aCaminho;
   private espera?: Promise<HTMLIonToastElement>;
 
+  /**
+   * If the session ends first, the promise never settles: the next member must neither read the outcome nor be
+   * led to another page.
+   */
   async fazer<T>(pedido: Observable<T>): Promise<T> {
     this.pedidos.add(this);
     try {
-      return await firstValueFrom(pedido);
+      return await this.fimDeSessao.nestaSessao(firstValueFrom(pedido));
     } finally {
-      this.pedidos.delete(this);
-      void this.espera?.then((aviso) => aviso.dismiss());
-      this.espera = undefined;
+      this.soltar();
     }
+  }
+
+  /** The member may leave the page again. */
+  soltar(): void {
+    this.pedidos.delete(this);
+    void this.espera?.then((aviso) => aviso.dismiss());
+    this.espera = undefined;
   }
 
   podeSair(): boolean {

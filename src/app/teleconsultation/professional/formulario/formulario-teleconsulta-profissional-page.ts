@@ -17,7 +17,6 @@ import { PedidoQueRetem } from '#core/navigation/pedido-que-retem';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
-import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { digitos } from '#core/text/digitos';
 import { emailValidator, telefoneValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
@@ -92,7 +91,6 @@ const TAMANHO_DO_TOKEN = 6;
 })
 export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
   private readonly consultaService = inject(TeleconsultaProfissionalService);
-  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
 
@@ -170,14 +168,15 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
   protected readonly enviar = umaVez(async () => {
     const { carteira, token, email, telefone } = this.form.getRawValue();
     let motivo: string | undefined;
-    const pedido = this.consultaService.solicitarConsulta({
-      numeroCarteira: carteira,
-      tokenBeneficiario: token,
-      email,
-      telefone,
-    });
-    const resposta = await this.fimDeSessao
-      .nestaSessao(this.pedido.fazer(pedido))
+    const resposta = await this.pedido
+      .fazer(
+        this.consultaService.solicitarConsulta({
+          numeroCarteira: carteira,
+          tokenBeneficiario: token,
+          email,
+          telefone,
+        }),
+      )
       .catch((erro: unknown) => void (motivo = semResposta(erro) ?? motivoDaFalha(erro)));
     if (resposta && escritaAceita(resposta) && !resposta.mensagem) {
       this.form.markAsPristine();

@@ -9,7 +9,6 @@ import { exigirConfirmacao, motivoDaFalha, respostaAceita } from '#core/http/des
 import type { ModalAction, ModalProps } from '#core/models/modal-props';
 import { PedidoQueRetem } from '#core/navigation/pedido-que-retem';
 import { umaVez } from '#core/state/uma-vez';
-import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { HORARIO_PASSOU, jaPassou, lerMomentoDaClinica } from '#core/text/momento';
 import { formatarTelefone } from '#core/text/telefone';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
@@ -80,7 +79,6 @@ type Mensagem = OfertaDeReagendamento['mensagemAgendamentoAutomatico'];
 })
 export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   private readonly consultaService = inject(ConsultaService);
-  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly integracao = inject(TeleconsultaIntegracao);
   private readonly linkExternoService = inject(LinkExternoService);
 
@@ -141,7 +139,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
 
   protected readonly enviar = umaVez(async (pedir: () => Promise<unknown>) => {
     try {
-      await this.fimDeSessao.nestaSessao(pedir());
+      await pedir();
     } catch (erro) {
       const duvida = semResposta(erro);
       await (duvida

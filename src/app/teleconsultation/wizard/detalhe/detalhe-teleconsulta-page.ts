@@ -78,16 +78,20 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   readonly nomePaciente = input<string>();
 
   private readonly online = computed(() => !!this.agendamentoId());
-  protected readonly chave = computed((): ChaveDoAtendimento | undefined => {
-    const agendamentoId = this.agendamentoId() || this.numeroAgendamentoMv();
-    if (!agendamentoId) return undefined;
-    return {
-      agendamentoId,
-      tipoSolicitacao: this.online() ? 'online' : 'presencial',
-      carteira: this.carteira(),
-      nomePaciente: this.nomePaciente() ?? this.shared.daFamilia(this.carteira())?.nome,
-    };
-  });
+  protected readonly chave = computed(
+    (): ChaveDoAtendimento | undefined => {
+      const agendamentoId = this.agendamentoId() || this.numeroAgendamentoMv();
+      if (!agendamentoId) return undefined;
+      return {
+        agendamentoId,
+        tipoSolicitacao: this.online() ? 'online' : 'presencial',
+        carteira: this.carteira(),
+        nomePaciente: this.nomePaciente() ?? this.shared.daFamilia(this.carteira())?.nome,
+      };
+    },
+    // The family may load after the consultation. The page must not begin anew then, under the member's finger.
+    { equal: (uma, outra) => JSON.stringify(uma) === JSON.stringify(outra) },
+  );
   protected readonly carga = consultaPor(
     () => this.chave(),
     (chave) => this.consultaService.obterConsulta(chave),

@@ -10,7 +10,6 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { PedidoQueRetem } from '#core/navigation/pedido-que-retem';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
-import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { escaparHtml } from '#core/text/accent-fold';
 import { HORARIO_PASSOU, jaPassou, lerMomentoDaClinica } from '#core/text/momento';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -48,7 +47,6 @@ const SEM_A_ANTERIOR =
 export class ConfirmarAgendamentoOnlinePage {
   private readonly agendamentoService = inject(AgendamentoOnlineService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly mensagens = inject(MensagensGuiaDezeviz);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
@@ -125,7 +123,6 @@ export class ConfirmarAgendamentoOnlinePage {
 
   private async agendar(clienteId: Id, disponibilidadeId: Id): Promise<void> {
     this.enviada = true;
-    const mesmaSessao = this.fimDeSessao.marcar();
     try {
       await this.pedido.fazer(
         this.agendamentoService
@@ -133,7 +130,6 @@ export class ConfirmarAgendamentoOnlinePage {
           .pipe(catchError((erro: unknown) => this.seEstiverAgendada(clienteId, erro))),
       );
     } catch (erro) {
-      if (!mesmaSessao()) return;
       if (!desfechoDesconhecido(erro))
         return this.mensagens.exibirFalha(erro, this.semAnterior ? SEM_A_ANTERIOR : undefined);
       return this.mensagens.exibirMensagemPopup(
