@@ -6,6 +6,7 @@ import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ConfigStore } from '#core/settings/config-store';
 import { umaVez } from '#core/state/uma-vez';
 import { ProdutosService } from './produtos-service';
@@ -21,6 +22,9 @@ export function linhasDoMembro() {
   const inativa = (plataforma: TipoPlataforma) =>
     !!plataformas()?.some(({ tipo, ativo }) => tipo === plataforma && !ativo);
 
+  const falhou = computed(() => !!areas() && (ehSeguradora() ? !!erro() : planos.semResposta));
+  aoVoltar(() => falhou() && void store.obterAreas());
+
   return {
     /** Undefined until the lines are known. */
     cards: toSignal(inject(ProdutosService).obterProdutoCards()),
@@ -30,7 +34,7 @@ export function linhasDoMembro() {
     /**
      * True if the lines couldn't be loaded. Then an empty list doesn't mean that the member has no products.
      */
-    falhou: computed(() => !!areas() && (ehSeguradora() ? !!erro() : planos.semResposta)),
+    falhou,
     tentando: () => tentar.emCurso(),
     tentar,
   };

@@ -79,7 +79,7 @@ export class FaculdadeVestraHomePage {
     eventLoggerService.logScreenView('home_FV');
     // Loads the member's areas, since the catalogue of shortcuts waits for them.
     areasDoMembro();
-    aoVoltarComNovidade(() => void this.atualizar());
+    aoVoltarComNovidade(() => void this.atualizar(), this.acessoRapidoStore.falhou);
     anotarUso(this.emUso);
     // The browser's forward button may close the page without `ionViewWillLeave`.
     inject(DestroyRef).onDestroy(() => this.loaderService.deixarLivre(this, false));

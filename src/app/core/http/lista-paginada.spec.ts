@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 
 import { listaPaginada } from './lista-paginada';
+import { NovaTentativa } from './nova-tentativa';
 import { furos } from './textos-interceptor';
 
 describe('listaPaginada', () => {
@@ -34,7 +35,7 @@ describe('listaPaginada', () => {
     };
   }
 
-  it('asks a failed page again', () => {
+  it('asks a failed page again, also when the member comes back to the failure', () => {
     const { lista, pedidos, responder, falhar } = abrir();
     responder(['1']);
     lista.next();
@@ -42,8 +43,10 @@ describe('listaPaginada', () => {
     expect([lista.status(), lista.value()]).toEqual(['error', ['1']]);
 
     lista.next();
+    falhar();
+    TestBed.inject(NovaTentativa).pedida.next();
     responder(['2']);
-    expect(pedidos()).toEqual(['a1', 'a2', 'a2']);
+    expect(pedidos()).toEqual(['a1', 'a2', 'a2', 'a2']);
     expect(lista.value()).toEqual(['1', '2']);
   });
 

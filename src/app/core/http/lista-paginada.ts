@@ -1,4 +1,5 @@
 import { DestroyRef, computed, effect, inject, signal, untracked } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import {
   type Observable,
   Subscription,
@@ -14,6 +15,7 @@ import {
 } from 'rxjs';
 
 import { LoaderService } from './loader-service';
+import { NovaTentativa } from './nova-tentativa';
 import { furos } from './textos-interceptor';
 
 interface Opcoes<T, P> {
@@ -40,7 +42,8 @@ interface Opcoes<T, P> {
 
 /**
  * A list that grows page by page, for a field of a page or component. The newest request wins, rows
- * stay until newer ones replace them, and a page that failed is the next to be asked again.
+ * stay until newer ones replace them, and a page that failed is the next to be asked again, also when the member
+ * comes back to the failure.
  *
  *     protected readonly protocolos = listaPaginada({
  *       params: () => this.numeroCarteira(),
@@ -88,6 +91,11 @@ class ListaPaginada<T, P> {
       untracked(() => this.comecar(params));
     });
     inject(DestroyRef).onDestroy(() => this.pedido.unsubscribe());
+    const novaTentativa = inject(NovaTentativa);
+    novaTentativa.pedida.pipe(takeUntilDestroyed()).subscribe(() => {
+      // After a tap on "Tentar novamente", the page itself asks for the list.
+      if (this.status() === 'error' && !novaTentativa.emCurso) this.next();
+    });
   }
 
   /**

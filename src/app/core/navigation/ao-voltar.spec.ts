@@ -38,13 +38,17 @@ it('runs each time the page around it is shown again, but not the first time', (
 
 it('runs on a return to the app for the page in view; one beneath follows when it is shown', () => {
   const chamadas: string[] = [];
+  let falhou = false;
 
   @Component({ template: '' })
   class Pagina {
     readonly aVista = estaAVista();
     constructor() {
       aoVoltar(() => chamadas.push('lista'));
-      aoVoltarComNovidade(() => chamadas.push('home'));
+      aoVoltarComNovidade(
+        () => chamadas.push('home'),
+        () => falhou,
+      );
       aoReabrir(() => chamadas.push('etapa'));
     }
   }
@@ -63,5 +67,12 @@ it('runs on a return to the app for the page in view; one beneath follows when i
   expect(componentInstance.aVista()).toBe(false);
 
   ocorrer('ionViewWillEnter');
-  expect(chamadas).toEqual(['lista', 'home', 'etapa']);
+  expect(chamadas.splice(0)).toEqual(['lista', 'home', 'etapa']);
+
+  // Within the same minute, the home only loads again after a failure.
+  for (falhou of [false, true]) {
+    ocorrer('ionViewWillLeave');
+    ocorrer('ionViewWillEnter');
+    expect(chamadas.splice(0).includes('home')).toBe(falhou);
+  }
 });

@@ -40,14 +40,14 @@ export function aoVoltar(atualizar: () => void): void {
 
 /**
  * As `aoVoltar`, for data that take many requests: at most once a minute. It runs sooner if the member has sent
- * something or was away from the app.
+ * something or was away from the app, or if `falhou` says that some of the data could not be loaded.
  */
-export function aoVoltarComNovidade(atualizar: () => void): void {
+export function aoVoltarComNovidade(atualizar: () => void, falhou = () => false): void {
   const telaDesatualizada = inject(TelaDesatualizada);
   let desde = performance.now();
   aoVoltar(() => {
     const agora = performance.now();
-    if (agora - desde < UM_MINUTO && telaDesatualizada.desde < desde) return;
+    if (!falhou() && agora - desde < UM_MINUTO && telaDesatualizada.desde < desde) return;
     desde = agora;
     atualizar();
   });

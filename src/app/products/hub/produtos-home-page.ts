@@ -13,6 +13,7 @@ import { naoRespondeu } from '#core/http/desfecho';
 import { temPaginasDoRamo } from '#core/member/linhas-do-app';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
@@ -130,6 +131,10 @@ export class ProdutosHomePage {
 
   constructor() {
     this.eventLoggerService.logPageView('produtos-home');
+    // After a failure there is no list of offers, and nothing else on the page that would load it again.
+    aoVoltar(() => {
+      if (!this.ofertas.value()) this.ofertas.reload();
+    });
   }
 
   protected abrir({ title, rota, responsavelFinanceiro }: ProdutoCard): void {

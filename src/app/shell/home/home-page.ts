@@ -31,6 +31,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { acoesDoCabecalho } from '#ui/display/headers/main-header/acoes-do-cabecalho';
 import { MainHeaderComponent } from '#ui/display/headers/main-header/main-header-component';
 import { AcessoRapidoHomeComponent } from './acesso-rapido/acesso-rapido-home-component';
+import { AcessoRapidoHomeStore } from './acesso-rapido/acesso-rapido-home-store';
 import { AjudaComponent } from './ajuda/ajuda-component';
 import { AtendimentosComponent } from './atendimentos/atendimentos-component';
 import { LugarDosAvisosComponent, alturaDosAvisos } from './avisos/lugar-dos-avisos-component';
@@ -155,7 +156,7 @@ export class HomePage {
     aoVoltarComNovidade(() => {
       inicio.atualizarNotificacoes();
       void this.home.atualizar();
-    });
+    }, inject(AcessoRapidoHomeStore).falhou);
     this.carregarAreas();
     anotarUso(this.home.emUso);
     // The browser's forward button closes the page without `ionViewWillLeave`.

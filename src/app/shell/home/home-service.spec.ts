@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Subject, of, throwError } from 'rxjs';
 
+import { NovaTentativa } from '#core/http/nova-tentativa';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { RefreshTokenService } from '#core/member/refresh-token-service';
 import { sessaoDeTeste } from '#test/sessao-de-teste';
@@ -76,9 +77,11 @@ describe('the switches of the home', () => {
     expect(leituras.slice(0, 4)).toEqual([0, 1, 0, 1]);
     expect(leituras[4]).toBeLessThan(4);
 
-    obterConfiguracaoApp.mockClear();
-    await home.atualizar();
-    expect(obterConfiguracaoApp).toHaveBeenCalledOnce();
+    for (const querer of [() => home.atualizar(), () => TestBed.inject(NovaTentativa).tocar()]) {
+      obterConfiguracaoApp.mockClear();
+      await querer();
+      expect(obterConfiguracaoApp).toHaveBeenCalledOnce();
+    }
   });
 
   it.each([

@@ -1,6 +1,6 @@
 import { DestroyRef, Injectable, effect, inject, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { filter, skip } from 'rxjs';
+import { filter, merge, skip } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ehAndroid, ehDispositivo } from '#core/config/plataforma';
@@ -8,6 +8,7 @@ import { AplicativoService } from '#core/device/aplicativo-service';
 import { dadosDe } from '#core/http/dados-da-resposta';
 import { EsperaCrescente } from '#core/http/espera-crescente';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { NovaTentativa } from '#core/http/nova-tentativa';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { RefreshTokenService } from '#core/member/refresh-token-service';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
@@ -71,9 +72,8 @@ export class HomeService {
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.pausar());
-    this.rede
-      .getBehavior()
-      .pipe(skip(1), filter(Boolean), takeUntilDestroyed())
+    merge(this.rede.getBehavior().pipe(skip(1), filter(Boolean)), inject(NovaTentativa).pedida)
+      .pipe(takeUntilDestroyed())
       .subscribe(() => this.retomar());
     effect(() => {
       const areas = this.areasDoMembro();
@@ -118,8 +118,8 @@ export class HomeService {
   }
 
   /**
-   * When the member refreshes the home, or the network is back, read the settings now instead of waiting for
-   * the next time.
+   * When the member refreshes the home, or taps "Tentar novamente", or the network is back, read the settings now
+   * instead of waiting for the next time.
    */
   private retomar(): void {
     if (this.visivel() && !this.contando()) void this.acompanhar();

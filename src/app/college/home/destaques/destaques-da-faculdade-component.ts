@@ -9,6 +9,7 @@ import {
 } from '@angular/core';
 
 import { consulta, semEsperarDemais, valorDe } from '#core/http/consulta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import { aindaAqui } from '#core/state/ainda-aqui';
@@ -59,12 +60,13 @@ export class DestaquesDaFaculdadeComponent {
   );
 
   constructor() {
+    const tentarDeNovo = () => {
+      for (const lista of [this.ofertas, this.destaques])
+        if (lista.status() === 'error') lista.reload();
+    };
+    aoVoltar(tentarDeNovo);
     effect(() => {
-      if (!this.atualizacoes()) return;
-      untracked(() => {
-        for (const lista of [this.ofertas, this.destaques])
-          if (lista.status() === 'error') lista.reload();
-      });
+      if (this.atualizacoes()) untracked(tentarDeNovo);
     });
   }
 

@@ -1,6 +1,6 @@
-import { Component, signal } from '@angular/core';
+import { Component, resource, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { type Observable, Subject, throwError } from 'rxjs';
+import { type Observable, Subject, from, throwError } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
@@ -84,6 +84,31 @@ it('tries all again that could not be loaded, on the pages beneath too', async (
   fixture.nativeElement.querySelector('button').click();
   await fixture.whenStable();
   expect(pedidos).toEqual([2, 2, 2]);
+});
+
+it('loads again, once, whatever has failed when the member comes back to the page', async () => {
+  const pedir = vi.fn().mockRejectedValue(new Error('500'));
+
+  @Component({
+    imports: [EsperaComponent],
+    template: '<app-espera [recurso]="acesso" /><app-espera [recurso]="faturas" />',
+  })
+  class Pagina {
+    readonly acesso = resource({ loader: () => pedir('acesso') });
+    readonly faturas = recurso({ stream: () => from(pedir('faturas')) });
+  }
+
+  const fixture = TestBed.createComponent(Pagina);
+  const chegar = async () => {
+    fixture.nativeElement.dispatchEvent(new CustomEvent('ionViewWillEnter'));
+    await fixture.whenStable();
+    return pedir.mock.calls.flat().sort();
+  };
+  await fixture.whenStable();
+  expect(await chegar()).toEqual(['acesso', 'faturas']);
+
+  fixture.nativeElement.dispatchEvent(new CustomEvent('ionViewWillLeave'));
+  expect(await chegar()).toEqual(['acesso', 'acesso', 'faturas', 'faturas']);
 });
 
 it('does not wait for a person who cannot be selected', () => {

@@ -9,6 +9,7 @@ import {
 } from '@angular/core';
 
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
@@ -60,4 +61,9 @@ export class EsperaComponent {
     computation: (status, antes) =>
       status === 'error' || (status.endsWith('loading') && !!antes?.value),
   });
+
+  constructor() {
+    // For Angular's own `resource`. A `recurso` loads again by itself, and its status is then no longer an error.
+    aoVoltar(() => this.recurso().status() === 'error' && this.recurso().reload());
+  }
 }
