@@ -1,6 +1,7 @@
 import { newcomers } from '../../backend/members.ts';
 import type { Tenant } from '../../tenants/tenants.ts';
 import { expect, test } from '../app.ts';
+import { segurar } from '../steps.ts';
 
 const newcomer = (tenant: Tenant, status: string) =>
   newcomers(tenant).find((member) => member.status === status)!;
@@ -76,6 +77,12 @@ test.describe('on a phone', () => {
     await access.getByRole('button', { name: 'Enviar código' }).click();
     await expect(access.getByRole('textbox', { name: 'Telefone' })).toBeFocused();
     await fill('Telefone', '(11) 98765-4321');
+    // Who goes back while the code is being sent can go on there at once.
+    const release = await segurar(page, '**/Login/senha-temporaria');
+    await access.getByRole('button', { name: 'Enviar código' }).click();
+    await page.goBack();
+    await access.getByRole('button', { name: 'Próximo' }).click();
+    release();
     await access.getByRole('button', { name: 'Enviar código' }).click();
 
     await expect(page).toHaveURL(/insere-senhatemp-dezeviz\/email\?[^@]*$/);

@@ -1,7 +1,7 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { DestroyRef, Directive, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { EMPTY, type Observable, catchError, lastValueFrom } from 'rxjs';
+import { EMPTY, type Observable, Subject, catchError, lastValueFrom, takeUntil } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
@@ -40,6 +40,7 @@ export abstract class FormularioDeConta extends BaseFormPage {
   readonly enviando = signal(false);
   /** An error of the whole form that neither a field nor the general error window shows. */
   protected readonly falha = signal('');
+  private readonly desistencia = new Subject<void>();
   /** The insurer's builds have no general window for failures and refusals. */
   protected readonly semJanelaDeErro: boolean = ehSeguradora();
   /** For the header of pages that send a code to a registered contact. The insurers' pages offer other ways. */
@@ -81,6 +82,7 @@ export abstract class FormularioDeConta extends BaseFormPage {
     ocupado.set(true);
     this.falha.set('');
     const semFalha = pedido.pipe(
+      takeUntil(this.desistencia),
       takeUntilDestroyed(this.destroyRef),
       catchError((erro: unknown) => {
         console.warn(erro);
@@ -102,6 +104,14 @@ export abstract class FormularioDeConta extends BaseFormPage {
     } finally {
       ocupado.set(false);
     }
+  }
+
+  /**
+   * Drops the request that is running. For pages with several steps, when the member goes one step back: the
+   * answer would open the next page.
+   */
+  protected desistir(): void {
+    this.desistencia.next();
   }
 
   /** Stores what the back end knows of the person. What it leaves out stays as the member has typed it. */

@@ -161,6 +161,7 @@ export class TentarOutraFormaDezevizPage extends FormularioDeConta {
   }
 
   private irPara(tela: Tela): void {
+    this.desistir();
     this.currentStep.set(tela);
     this.quadro().irAoTitulo();
   }

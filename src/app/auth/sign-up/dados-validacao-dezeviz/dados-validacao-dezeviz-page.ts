@@ -182,6 +182,7 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
   }
 
   private irPara(passo: number): void {
+    this.desistir();
     this.progress.set(passo);
     this.falha.set('');
     this.quadro().irAoTitulo();

@@ -57,11 +57,14 @@ export class InsereCodigoPage extends FormularioDeSenha {
   protected async reenviar(): Promise<void> {
     const { cpf = '', email, telefone } = this.usuario()?.usuario ?? {};
     const envio = { cpf, email, telefone, enviarPorEmail: true, enviarPorSms: false };
+    const { codigo } = this.form.controls;
+    const antigo = codigo.value;
     await this.enviar(
       this.authService.enviarSenhaTemp(envio),
       ({ data, hasNotifications }) => {
         if (data?.usuario) {
-          this.form.controls.codigo.reset();
+          // The e-mail may arrive before this answer: keep a code that was typed in the meantime.
+          if (codigo.value === antigo) codigo.reset();
           void this.avisoService.mostrar('Enviamos um novo código para o seu e-mail');
         } else if (!hasNotifications) {
           this.falha.set('Não foi possível enviar o código. Tente novamente.');

@@ -92,6 +92,7 @@ export class PrimeiroAcessoDezevizPage extends FormularioDeConta implements OnIn
   }
 
   protected irPara(passo: number): void {
+    this.desistir();
     const { email, telefone } = this.form.controls;
     for (const controle of [email, telefone]) {
       if (passo === 0) controle.disable();

@@ -182,7 +182,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
       this.form.markAsPristine();
       const props = { imagerUrl: TeleconsultaUtils.successImgUrl, title: 'Agendamento Realizado' };
       await this.modalService.presentModal(
-        comOk(props, () => this.navegacaoService.voltar(this.inicio)),
+        comOk(props, () => this.navegacaoService.voltarPara(this.inicio)),
         'alert',
         false,
       );
