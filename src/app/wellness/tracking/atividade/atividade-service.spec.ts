@@ -1,5 +1,6 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { of } from 'rxjs';
+import { of, throwError } from 'rxjs';
 
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
@@ -11,6 +12,7 @@ import { MODALIDADE_GENERICA } from './workout';
 
 describe('AtividadeService', () => {
   const inserirAtividades = vi.fn();
+  const mostrar = vi.fn();
   const usuario = { cpf: '52998224725' };
   const guardado = new Map<string, unknown>();
   let service: AtividadeService;
@@ -19,7 +21,7 @@ describe('AtividadeService', () => {
     TestBed.configureTestingModule({
       providers: [
         { provide: BemEstarApiService, useValue: { inserirAtividades } },
-        { provide: AvisoService, useValue: { mostrar: vi.fn() } },
+        { provide: AvisoService, useValue: { mostrar } },
         { provide: AuthService, useValue: { currentUserValue: { token: 'x', usuario } } },
         {
           provide: ArmazenamentoDoMembro,
@@ -73,6 +75,19 @@ describe('AtividadeService', () => {
     service.setState('pause');
     service.salvarAtividadeGPS(true).subscribe();
     expect(service.state).toBe(estado);
+  });
+
+  it.each([
+    ['was cut off by a reload', throwError(() => new HttpErrorResponse({ status: 0 })), 1],
+    ['was refused', of({ hasNotifications: true }), 0],
+  ])('restores a recording whose sending %s', async (_, resposta, avisos) => {
+    inserirAtividades.mockReturnValue(resposta);
+    mostrar.mockClear();
+    service.setState('pause');
+    service.salvarAtividadeGPS(true).subscribe({ error: () => undefined });
+    TestBed.inject(FimDeSessao).encerrar();
+    expect(await service.recuperar()).toBe(true);
+    expect(mostrar).toHaveBeenCalledTimes(avisos);
   });
 
   it('leaves nothing for the next member, and the recording, in a pause, for the same one', async () => {

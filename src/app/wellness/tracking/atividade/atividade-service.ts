@@ -7,7 +7,6 @@ import {
   defer,
   expand,
   filter,
-  finalize,
   firstValueFrom,
   interval,
   reduce,
@@ -19,7 +18,7 @@ import { AtividadeBackgroundService } from '#core/device/atividade-background-se
 import { GoogleMapsService } from '#core/device/google-maps-service';
 import { PassosService } from '#core/device/passos-service';
 import { segmentos } from '#core/http/api-service';
-import { escritaAceita, exigirEscritaAceita } from '#core/http/desfecho';
+import { desfechoDesconhecido, escritaAceita, exigirEscritaAceita } from '#core/http/desfecho';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
 import { cpfLogado } from '#core/session/usuario-logado';
@@ -62,7 +61,7 @@ interface Gravacao {
   correDesde?: number;
   segmento: number;
   provisoria?: Atividade;
-  /** The recording was being sent when this copy was made: it may already be saved. */
+  /** The recording was sent, and no answer had come when this copy was made: it may already be saved. */
   emEnvio: boolean;
 }
 
@@ -257,6 +256,7 @@ export class AtividadeService {
       this.pedometro.unsubscribe();
       this.percurso.unsubscribe();
       this.segment = 0;
+      this.emEnvio = false;
     }
     this.estado.set(estado);
   }
@@ -305,14 +305,22 @@ export class AtividadeService {
     };
   }
 
-  /** With `limpar`, the recording ends once the back end has accepted it. */
+  /**
+   * With `limpar`, the recording ends once the back end has accepted it. Without an answer it may be saved, and its
+   * copy on the phone says so: a reload of the page breaks off the request, too.
+   */
   salvarAtividadeGPS(limpar = false): Escrita<Atividade> {
     this.anotarEnvio(true);
     return this.inserirAtividades(this.resumo()).pipe(
-      tap((resposta) => {
-        if (limpar && escritaAceita(resposta)) this.descartar();
+      tap({
+        next: (resposta) => {
+          if (limpar && escritaAceita(resposta)) this.descartar();
+          this.anotarEnvio(false);
+        },
+        error: (erro: unknown) => {
+          if (!desfechoDesconhecido(erro)) this.anotarEnvio(false);
+        },
       }),
-      finalize(() => this.anotarEnvio(false)),
     );
   }
 

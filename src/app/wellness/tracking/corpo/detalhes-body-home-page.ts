@@ -19,6 +19,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { DetalhesBodyService, temMedidaDoCorpo } from '../../shared/body/detalhes-body-service';
+import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { type Corpo, lerMedida } from '../../shared/gateway/modelos';
 import { aoMudarDados } from '../shared/ao-mudar-dados';
@@ -56,6 +57,7 @@ export class DetalhesBodyHomePage {
   private readonly janelas = inject(JanelasService);
   private readonly modalService = inject(ModalService);
   private readonly servico = inject(DetalhesBodyService);
+  private readonly store = inject(BemEstarStore);
 
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
@@ -164,7 +166,10 @@ export class DetalhesBodyHomePage {
       if (envio.abandonado) return;
       return this.aviso.pedir('Informe também a sua altura para salvar.', 'tertiary');
     }
-    if (await envio.gravar(this.servico.inserirCorpo(corpo))) this.mostrar(corpo);
+    if (!(await envio.gravar(this.servico.inserirCorpo(corpo)))) return;
+    this.mostrar(corpo);
+    // The member may have closed this page, and opened it again before the new value was saved.
+    if (envio.abandonado) this.store.setState({ lastUpdatedDate: new Date() });
   }
 
   private mostrar(corpo: Corpo): void {
