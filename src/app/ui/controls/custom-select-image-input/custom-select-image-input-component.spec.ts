@@ -1,7 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { type Observable, of, throwError } from 'rxjs';
+import { type Observable, of, tap, throwError, timer } from 'rxjs';
 
+import { lugar } from '#core/state/ainda-aqui';
 import { CustomSelectFinanceiroComponent } from '#ui/controls/custom-select-financeiro/custom-select-financeiro-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { CustomSelectImageInputComponent } from './custom-select-image-input-component';
@@ -11,11 +12,16 @@ const pessoas = [
   { nome: 'João', cpf: '2' },
 ];
 
+afterEach(() => vi.restoreAllMocks());
+
+const sairDaPagina = () => vi.spyOn(lugar, 'atual').mockReturnValue('/perfil');
+
 it.each<[string, (() => Observable<unknown>) | null, number]>([
   ['has brought the people anew', () => of(pessoas), 1],
   ['has failed', () => throwError(() => new Error('500')), 1],
   ['is missing', null, 0],
-])('opens its list once the refresh %s', async (_, atualizar, vezes) => {
+  ['has come after the member had left the page', () => timer(10).pipe(tap(sairDaPagina)), 0],
+])('opens its list only where it belongs, when the refresh %s', async (_, atualizar, vezes) => {
   const abrir = vi.fn().mockResolvedValue({ label: 'João', value: '2' });
   TestBed.configureTestingModule({ providers: [{ provide: FolhaService, useValue: { abrir } }] });
   const fixture = TestBed.createComponent(CustomSelectImageInputComponent);

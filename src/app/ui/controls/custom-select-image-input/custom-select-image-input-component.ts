@@ -1,6 +1,7 @@
 import { Component, booleanAttribute, computed, inject, input, signal } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { ControleBase } from '#ui/controls/campo/controle-base';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
@@ -107,8 +108,9 @@ export class CustomSelectImageInputComponent extends ControleBase<unknown> {
     const atualizar = this.atualizarCarteirinhaFn();
     if (!atualizar) return false;
     try {
-      await firstValueFrom(atualizar());
-    } catch {
+      await aindaAqui(firstValueFrom(atualizar()));
+    } catch (erro) {
+      deixarPassar(erro);
       // The page reports the failure. The people loaded before can still be chosen.
     }
     await new Promise((pronto) => setTimeout(pronto, ESPERA));
