@@ -8,7 +8,7 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
 import { dayjs } from '#core/text/dayjs';
-import type { Valor } from '#core/text/reais-pipe';
+import type { Valor } from './shared/reais-pipe';
 import type { Competencia } from './shared/competencia';
 import { TipoExibicaoRelatorio } from './tipo-exibicao-relatorio';
 

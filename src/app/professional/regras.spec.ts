@@ -1,5 +1,5 @@
 import { dayjs } from '#core/text/dayjs';
-import { emReais } from '#core/text/reais-pipe';
+import { emReais } from './shared/reais-pipe';
 import { semanaDe } from './aniversariantes/aniversariante-service';
 import { termoDoIndice } from './codigos/cid-tuss-service';
 import { erroDoPeriodo } from './previa/previa-producao-service';

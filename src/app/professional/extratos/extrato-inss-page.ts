@@ -9,7 +9,7 @@ import { DadosSingularService } from '#core/settings/dados-singular-service';
 import { CnpjPipe } from '#core/text/cnpj-pipe';
 import { formatarDia } from '#core/text/dia';
 import { DiaCorrente } from '#core/text/dia-corrente';
-import { ReaisPipe } from '#core/text/reais-pipe';
+import { ReaisPipe } from '../shared/reais-pipe';
 import { SelectInputPeriodoComponent } from '#ui/controls/select-input-periodo/select-input-periodo-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';

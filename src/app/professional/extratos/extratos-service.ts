@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import type { Valor } from '#core/text/reais-pipe';
+import type { Valor } from '../shared/reais-pipe';
 
 export interface ExtratoEmPdf {
   ano: number | string;

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-import type { Valor } from '#core/text/reais-pipe';
+import type { Valor } from '../shared/reais-pipe';
 import { alturaDasBarras } from '../shared/altura-das-barras';
 
 /** The last four amounts as small bars. */

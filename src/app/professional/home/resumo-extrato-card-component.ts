@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { ReaisPipe } from '#core/text/reais-pipe';
+import { ReaisPipe } from '../shared/reais-pipe';
 import type { ResumoExtrato } from '../professional-service';
 import { nomeDaCompetencia } from '../shared/competencia';
 import { ProfessionalGraphBarComponent } from './professional-graph-bar-component';

@@ -9,7 +9,7 @@ import { emPartes } from '#core/state/em-partes';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { juntar } from '#core/text/juntar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
-import { ReaisPipe, emReais } from '#core/text/reais-pipe';
+import { ReaisPipe, emReais } from '../shared/reais-pipe';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';

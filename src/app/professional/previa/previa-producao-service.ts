@@ -4,7 +4,7 @@ import { caminhos } from '#core/config/caminhos';
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { dayjs, lerData } from '#core/text/dayjs';
 import { diasEntre, hoje, lerDia } from '#core/text/dia';
-import type { Valor } from '#core/text/reais-pipe';
+import type { Valor } from '../shared/reais-pipe';
 
 export const TIPOS_DA_PREVIA = [
   { valor: '1', nome: 'Consultas', palavra: 'Consulta' },

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { ReaisPipe } from '#core/text/reais-pipe';
+import { ReaisPipe } from '../shared/reais-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';

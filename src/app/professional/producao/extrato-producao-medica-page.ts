@@ -8,7 +8,7 @@ import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { dayjs } from '#core/text/dayjs';
 import { diaOuTexto } from '#core/text/dia';
-import { ReaisPipe } from '#core/text/reais-pipe';
+import { ReaisPipe } from '../shared/reais-pipe';
 import { SelectInputPeriodoComponent } from '#ui/controls/select-input-periodo/select-input-periodo-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';

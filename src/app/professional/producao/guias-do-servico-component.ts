@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 
 import { diaOuTexto } from '#core/text/dia';
-import { ReaisPipe } from '#core/text/reais-pipe';
+import { ReaisPipe } from '../shared/reais-pipe';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import type { GuiaProduzida } from './producao';
 

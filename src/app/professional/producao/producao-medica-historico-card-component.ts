@@ -1,6 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import { ReaisPipe } from '#core/text/reais-pipe';
+import { ReaisPipe } from '../shared/reais-pipe';
 import { alturaDasBarras } from '../shared/altura-das-barras';
 import { comoPeriodo, nomeDaCompetencia } from '../shared/competencia';
 import type { MesFaturado } from './producao';

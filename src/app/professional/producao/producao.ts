@@ -1,4 +1,4 @@
-import type { Valor } from '#core/text/reais-pipe';
+import type { Valor } from '../shared/reais-pipe';
 import type { Competencia } from '../shared/competencia';
 
 export interface CategoriaDaProducao {

@@ -1,5 +1,5 @@
 import { valorOuZero } from '#core/text/dinheiro';
-import type { Valor } from '#core/text/reais-pipe';
+import type { Valor } from './reais-pipe';
 
 /** The height of each amount's bar, from 0 to 1 for the highest amount. Negative amounts have no height. */
 export function alturaDasBarras(valores: readonly Valor[]): number[] {

@@ -9,7 +9,7 @@ import { juntar } from '#core/text/juntar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
-import { DinheiroPipe } from '../../shared/dinheiro-pipe';
+import { DinheiroPipe } from '#core/text/dinheiro-pipe';
 import type { GuiaCoparticipacao, MesDoBeneficiario } from '../coparticipacao';
 import { RelatorioCopartService } from '../relatorio-copart-service';
 import { entregaDoExtrato } from './entrega-do-extrato';

@@ -8,7 +8,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { mesEAno } from '../../invoices/situacao-da-fatura';
-import { DinheiroPipe } from '../../shared/dinheiro-pipe';
+import { DinheiroPipe } from '#core/text/dinheiro-pipe';
 import type { GuiaCoparticipacao, MesDoBeneficiario } from '../coparticipacao';
 import { RelatorioCopartService } from '../relatorio-copart-service';
 import { ExtratoCoparticipacaoGuiaModalComponent } from './extrato-coparticipacao-guia-modal-component';

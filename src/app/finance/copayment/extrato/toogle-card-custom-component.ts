@@ -8,7 +8,7 @@ import type { Texto } from '#core/text/texto';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { mesEAno } from '../../invoices/situacao-da-fatura';
-import { DinheiroPipe } from '../../shared/dinheiro-pipe';
+import { DinheiroPipe } from '#core/text/dinheiro-pipe';
 import type {
   ExtratoCoparticipacaoBeneficiario,
   ExtratoCoparticipacaoMes,

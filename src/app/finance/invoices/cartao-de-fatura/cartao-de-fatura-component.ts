@@ -6,7 +6,7 @@ import {
 } from '#ui/display/cards/status-badge/status-badge-component';
 import { normalizarCor } from '#ui/display/cor';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
-import { DinheiroPipe } from '../../shared/dinheiro-pipe';
+import { DinheiroPipe } from '#core/text/dinheiro-pipe';
 
 /** The card of one invoice, of any product line. The caller writes its buttons between the tags. */
 @Component({

@@ -11,7 +11,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { DadosSegurado } from '../../../lines/health/dados-segurado';
-import { DinheiroPipe } from '../../shared/dinheiro-pipe';
+import { DinheiroPipe } from '#core/text/dinheiro-pipe';
 import { PrestadorCopartService } from '../prestador-copart-service';
 import type { ExameCoparticipacao, ValoresDoPrestador } from '../simulacao';
 import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';

@@ -25,7 +25,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
-import { DinheiroPipe } from '../../shared/dinheiro-pipe';
+import { DinheiroPipe } from '#core/text/dinheiro-pipe';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
 import { requisicaoDoFiltro, resumoDoFiltro, semRepetidas } from '../regras-do-filtro';
 import { RelatorioHistoricoUtilizacaoFiltroStoreService } from '../relatorio-historico-utilizacao-filtro-store-service';

@@ -1,6 +1,6 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 
-import { CurrencyFormatPipe } from './currency-format-pipe';
+import { CurrencyFormatPipe } from '#core/text/currency-format-pipe';
 
 /** An amount as the back end sends it: a number, or a text with a decimal point or comma. */
 export type Valor = number | string;
@@ -11,6 +11,10 @@ export function emReais(valor: Valor | null | undefined): string {
   return /\d/.test(texto) ? `R$\u00a0${texto}` : texto;
 }
 
+/**
+ * For the statements of doctors, whose amounts may have a third decimal: "R$ 1.234,505". All other pages use the
+ * pipe `dinheiro`.
+ */
 @Pipe({ name: 'reais' })
 export class ReaisPipe implements PipeTransform {
   readonly transform = emReais;
