@@ -2,6 +2,9 @@ import 'fake-indexeddb/auto';
 
 import { dezeviz } from '../tenants/dezeviz';
 import { environment } from './app/core/config/environment';
+import { lugar } from './app/core/state/ainda-aqui';
+
+const semPagina = { ...lugar };
 
 /**
  * Every test starts with empty storage, as on a new phone, and with the insurer's app. A test for another
@@ -18,9 +21,11 @@ beforeEach(() => {
   globalThis.indexedDB = new IDBFactory();
 });
 
-// The next test may run in the same window, and would wait forever with a faked clock.
+// The next test may run in the same window. It would wait forever with a faked clock, and take the page on which
+// this test has placed the member for its own.
 afterEach(() => {
   vi.useRealTimers();
+  Object.assign(lugar, semPagina);
 });
 
 // The browser of these tests draws nothing, so it can't scroll either.
