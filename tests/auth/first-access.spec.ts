@@ -77,7 +77,7 @@ test.describe('on a phone', () => {
     await access.getByRole('button', { name: 'Enviar código' }).click();
     await expect(access.getByRole('textbox', { name: 'Telefone' })).toBeFocused();
     await fill('Telefone', '(11) 98765-4321');
-    // Who goes back while the code is being sent can go on there at once.
+    // A member who goes one step back while the code is being sent can use that step at once.
     const release = await segurar(page, '**/Login/senha-temporaria');
     await access.getByRole('button', { name: 'Enviar código' }).click();
     await page.goBack();

@@ -8,8 +8,8 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
 import { dayjs } from '#core/text/dayjs';
-import type { Valor } from './shared/reais-pipe';
 import type { Competencia } from './shared/competencia';
+import type { Valor } from './shared/reais-pipe';
 import { TipoExibicaoRelatorio } from './tipo-exibicao-relatorio';
 
 export const TipoResumoExtrato = { analitico: 1, inss: 2, irpf: 3, cotaCapital: 4 } as const;

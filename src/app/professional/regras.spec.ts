@@ -1,10 +1,10 @@
 import { dayjs } from '#core/text/dayjs';
-import { emReais } from './shared/reais-pipe';
 import { semanaDe } from './aniversariantes/aniversariante-service';
 import { termoDoIndice } from './codigos/cid-tuss-service';
 import { erroDoPeriodo } from './previa/previa-producao-service';
 import { faixaDeAcertos } from './quiz/quiz';
 import { alturaDasBarras } from './shared/altura-das-barras';
+import { emReais } from './shared/reais-pipe';
 
 it.each([
   ['', ''],

@@ -28,7 +28,7 @@ export class MarcacaoService {
   emCurso = false;
 
   constructor() {
-    // `marcar` doesn't go on if the session ends while the booking is being sent.
+    // If the session ends while a booking is being sent, the rest of `marcar` never runs. Let the next member book.
     aoEncerrarSessao(() => (this.emCurso = false));
   }
 

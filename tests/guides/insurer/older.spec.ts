@@ -45,7 +45,7 @@ test('a member books with a family doctor, changes to another, and cancels', asy
 
   await botao(page, 'Minhas consultas').click();
   await expect(page.getByRole('article')).toHaveText([/Renata Figueiredo.*09:30/]);
-  // Here, too, the answer to the cancellation gets lost.
+  // `perderResposta` still holds: the answer to this cancellation gets lost, too.
   await botao(page, /^CANCELAR$/).click();
   await botao(page, 'Sim').click();
   await expect(page.getByText(/Confira as suas consultas/)).toBeVisible();

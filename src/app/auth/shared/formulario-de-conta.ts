@@ -107,8 +107,8 @@ export abstract class FormularioDeConta extends BaseFormPage {
   }
 
   /**
-   * Drops the request that is running. For pages with several steps, when the member goes one step back: the
-   * answer would open the next page.
+   * Drops the running requests. For pages with several steps, when the member goes one step back: an answer would
+   * open the next page.
    */
   protected desistir(): void {
     this.desistencia.next();

@@ -54,7 +54,8 @@ export class LocalizacaoAtualService {
     identificador: string,
     pedirAtivacao = true,
   ): Promise<boolean> {
-    // While a page is opening, the sign of the last one is still there. It goes with that page.
+    // While a page is opening, the loading sign of the page before is still on the screen, and disappears with it.
+    // So each page gets a sign of its own.
     if (this.visita !== lugar.visita()) this.aviso = undefined;
     this.visita = lugar.visita();
     const aviso = (this.aviso ??= this.mostrarAviso());

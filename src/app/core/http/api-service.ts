@@ -19,6 +19,7 @@ export interface Opcoes {
   params?: Record<string, string | number | boolean>;
   /** `semAvisos()` keeps the general loading sign and the general error window away. */
   headers?: Record<string, string>;
+  /** `peloApp()` marks what the app sends by itself: the pages then don't take their data for out of date. */
   context?: HttpContext;
   body?: unknown;
   cache?: RequestCache;

@@ -93,7 +93,7 @@ export function consultaPor<C, T>(
 /**
  * For an answer that is first changed or joined with others. It behaves like `consulta`:
  *
- * - If it has failed, it loads again when the member taps any "Tentar novamente" on the page.
+ * - If it has failed, it loads again when the member taps any "Tentar novamente" on the page, or comes back to one.
  * - If it can't be loaded anew because the back end doesn't answer, the old data stay on the page, and a short
  *   message says so. They don't stay if the member has sent something since they were read: that may have changed
  *   them.

@@ -112,7 +112,7 @@ export function dadosOuNulo<T>(resposta: Observable<ApiResponse<T>>): Observable
 
 /**
  * Like `dadosOuNulo`, but a signal. It is undefined until the answer is there. After a failure, it loads again
- * when the member taps any "Tentar novamente" on the page.
+ * when the member taps any "Tentar novamente" on the page, or comes back to one.
  */
 export function dadosOpcionais<T>(
   resposta: Observable<ApiResponse<T>>,

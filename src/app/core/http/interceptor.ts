@@ -36,13 +36,14 @@ export const soLeitura = (context = new HttpContext()) => context.set(MUDA, fals
 /** Marks a GET that makes something happen, as `ApiService.acionar` sends it. */
 export const comEfeito = (context = new HttpContext()) => context.set(MUDA, true);
 
+/** Whether the app sends the request by itself. Set it with `peloApp`. */
 export const PELO_APP = new HttpContextToken(() => false);
 
 /**
  * Marks what the app sends by itself, such as the renewal of the session: the member has changed nothing, so the
  * data on the screen are not out of date.
  */
-export const peloApp = (context = new HttpContext()) => context.set(PELO_APP, true);
+export const peloApp = () => new HttpContext().set(PELO_APP, true);
 
 /** Whether a request only reads: it may be sent again, and nothing is lost when it fails. */
 export function ehLeitura({ method, context }: Pick<HttpRequest<unknown>, 'method' | 'context'>) {

@@ -19,7 +19,7 @@ export class TelaDesatualizada {
 
   /** By `performance.now()`. Data that were read before this time may be out of date. */
   desde = -Infinity;
-  /** When the last request that changes something ended, by `performance.now()`. */
+  /** By `performance.now()`: when the last request ended by which the member may have changed something. */
   enviadoEm = -Infinity;
   /** Asks the page in view to load anew. Pages hear it through `aoVoltar`. */
   readonly avisos = new Subject<void>();
@@ -43,7 +43,7 @@ export class TelaDesatualizada {
       });
   }
 
-  /** Call this when a request that changes something has ended, whatever its outcome. */
+  /** Call this when a request by which the member may have changed something has ended, also after a failure. */
   enviou(): void {
     this.enviadoEm = this.desde = performance.now();
   }

@@ -103,6 +103,7 @@ describe('AreasAppStoreService', () => {
   });
 
   it("keeps the doctor's area when the settings can't be loaded", async () => {
+    // The settings answer only the first time.
     for (const respostas of [doutora, { 'vestra/plano': [{}] }]) {
       const { areas } = await calcular(singular, [Servicos], respostas);
       expect(areas).toEqual([PLANO_SAUDE, PROFISSIONAL]);

@@ -39,8 +39,8 @@ export async function confirmarSaidaDuranteEnvio(
 ): Promise<void> {
   const aviso = envio?.avisoAoSair();
   const pergunta = confirmarSaida(injector.get(ModalService), sair, aviso ?? perda);
-  // The outcome may come, and take the page away, before the question is on screen. So the effect must outlive the
-  // page.
+  // The outcome may come, and close the page, before the question is on screen. With the app's injector the effect
+  // outlives the page, and still closes the question.
   const desfecho = effect(
     () => {
       if (aviso && !envio?.avisoAoSair()) void pergunta.then((janela) => janela.dismiss());

@@ -40,7 +40,8 @@ import { PaginaQueEspera } from './pagina-que-espera';
  *     <button [attr.aria-busy]="envio.enviando()" (click)="onSubmit()">
  *
  * A form sends with `enviarFormulario` of `BaseFormPage`, which shows refusals at the fields that they name.
- * For a tap that only opens something, use `umaVez` or `ConsultaAoToque`.
+ * For a list whose records are sent one by one, use `envioPorRegistro`, for bookings `PedidoQueRetem`, and for a
+ * tap that only opens something `umaVez` or `ConsultaAoToque`.
  */
 export class EnvioUnico {
   private readonly aviso = inject(AvisoService);

@@ -115,7 +115,7 @@ export class AvisoService {
   async naoAbriu(erro: unknown): Promise<void> {
     console.error(erro);
     const renovado = await haVersaoNova().catch(() => false);
-    // Several pages or windows may fail at once.
+    // Several pages or windows may fail at once: the first failure is already reloading the tab.
     if (this.recarregando) return;
     this.recarregando = renovado && !perderiaAoRecarregar() && marcarRecarga('CODIGO_EM_FALTA');
     if (this.recarregando) return location.reload();

@@ -11,9 +11,9 @@ export async function haVersaoNova(): Promise<boolean> {
 }
 
 /**
- * Notes that this tab is being reloaded for a newer version, and why. False if the same version was reloaded for
- * that reason before, or if nothing can be stored: a host may go on sending the old page for a while, and the tab
- * would reload without end.
+ * Notes that this tab is being reloaded for a newer version, and why: `motivo` is the key in its session storage.
+ * False if the same version was reloaded for that reason before, or if nothing can be stored. A host may go on
+ * sending the old page for a while, and the tab would reload without end.
  */
 export function marcarRecarga(motivo: string): boolean {
   const versao = versaoDaAba() ?? '';

@@ -3,10 +3,10 @@
  *
  *     opens something, after a tap        aindaAqui, within umaVez
  *     opens something, without a tap      marcarLugar
- *     sends or stores something           nestaSessao of FimDeSessao: also if the member has left the page
+ *     sends, stores or tells something    nestaSessao of FimDeSessao: also if the member has left the page
  *     the same, and tidies up in any case marcar of FimDeSessao
  *
- * EnvioUnico and ConsultaAoToque look after all this themselves.
+ * EnvioUnico, PedidoQueRetem and ConsultaAoToque look after all this themselves.
  */
 
 /** Where the member is. `NavegacaoService` fills this in. */

@@ -49,8 +49,9 @@ export class FimDeSessao {
   }
 
   /**
-   * `await this.fimDeSessao.nestaSessao(resposta)`: for work in the background. If the session ends first, the
-   * promise never settles. Otherwise the rest of the function would run in the next member's name.
+   * `await this.fimDeSessao.nestaSessao(resposta)`: for work that goes on when the member leaves the page. If the
+   * session ends first, the promise never settles. Otherwise the rest of the function would run in the next
+   * member's name. Not even a `finally` runs then: what it resets in a service, reset in `aoEncerrarSessao` too.
    */
   nestaSessao<T>(espera: Promise<T>): Promise<T> {
     const dura = this.marcar();

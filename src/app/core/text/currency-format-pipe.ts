@@ -3,7 +3,11 @@ import { Pipe, type PipeTransform } from '@angular/core';
 import { lerValor } from './dinheiro';
 import { type Texto, textoDe } from './texto';
 
-/** Formats an amount: "1.234,50", or "R$ 1.234,50" with `comSimbolo`. If the amount is missing: "--". */
+/**
+ * Formats an amount: "1.234,50", or "R$ 1.234,50" with `comSimbolo`. If the amount is missing: "--".
+ *
+ * In a template, use the pipe `dinheiro`.
+ */
 @Pipe({ name: 'currencyformat' })
 export class CurrencyFormatPipe implements PipeTransform {
   transform(valor: Texto, currency = 'BRL', comSimbolo = false): string {

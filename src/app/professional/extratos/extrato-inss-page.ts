@@ -9,7 +9,6 @@ import { DadosSingularService } from '#core/settings/dados-singular-service';
 import { CnpjPipe } from '#core/text/cnpj-pipe';
 import { formatarDia } from '#core/text/dia';
 import { DiaCorrente } from '#core/text/dia-corrente';
-import { ReaisPipe } from '../shared/reais-pipe';
 import { SelectInputPeriodoComponent } from '#ui/controls/select-input-periodo/select-input-periodo-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -18,6 +17,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { comoCompetencia, comoPeriodoInicial, periodoAnterior } from '../shared/competencia';
 import { EXTRATO_AUSENTE, extratoOuNada } from '../shared/extrato-ausente';
+import { ReaisPipe } from '../shared/reais-pipe';
 import { ExtratosService } from './extratos-service';
 
 type DadosDaSingular = Partial<

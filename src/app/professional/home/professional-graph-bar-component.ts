@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 
-import type { Valor } from '../shared/reais-pipe';
 import { alturaDasBarras } from '../shared/altura-das-barras';
+import type { Valor } from '../shared/reais-pipe';
 
 /** The last four amounts as small bars. */
 @Component({

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { ReaisPipe } from '../shared/reais-pipe';
 import type { ResumoExtrato } from '../professional-service';
 import { nomeDaCompetencia } from '../shared/competencia';
+import { ReaisPipe } from '../shared/reais-pipe';
 import { ProfessionalGraphBarComponent } from './professional-graph-bar-component';
 import { TIPOS_DE_RESUMO } from './tipos-de-resumo';
 

@@ -2,8 +2,8 @@ import { Component, booleanAttribute, inject, input, output } from '@angular/cor
 
 import { ModalService } from '#core/overlays/modal-service';
 import { DataPipe } from '#core/text/data-pipe';
-import { ReaisPipe, type Valor } from '../shared/reais-pipe';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { ReaisPipe, type Valor } from '../shared/reais-pipe';
 
 /** A guide in the list of those that the doctor is paid for. */
 @Component({

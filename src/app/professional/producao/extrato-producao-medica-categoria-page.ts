@@ -4,12 +4,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { ReaisPipe } from '../shared/reais-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { ExtratoProducaoMedicaService } from '../extrato-producao-medica-service';
+import { ReaisPipe } from '../shared/reais-pipe';
 import { GuiasDoServicoComponent } from './guias-do-servico-component';
 import type { ServicoProduzido } from './producao';
 

@@ -8,7 +8,6 @@ import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { dayjs } from '#core/text/dayjs';
 import { diaOuTexto } from '#core/text/dia';
-import { ReaisPipe } from '../shared/reais-pipe';
 import { SelectInputPeriodoComponent } from '#ui/controls/select-input-periodo/select-input-periodo-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -18,6 +17,7 @@ import { ExtratoProducaoMedicaService } from '../extrato-producao-medica-service
 import { type ConfiguracaoDoExtrato, ProfessionalService } from '../professional-service';
 import { comoCompetencia, comoPeriodoInicial, periodoAnterior } from '../shared/competencia';
 import { EXTRATO_AUSENTE, extratoOuNada } from '../shared/extrato-ausente';
+import { ReaisPipe } from '../shared/reais-pipe';
 import { TipoExibicaoRelatorio } from '../tipo-exibicao-relatorio';
 import type { MesFaturado } from './producao';
 import { ProducaoMedicaCategoriaCardComponent } from './producao-medica-categoria-card-component';

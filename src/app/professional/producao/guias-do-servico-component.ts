@@ -1,8 +1,8 @@
 import { Component, input } from '@angular/core';
 
 import { diaOuTexto } from '#core/text/dia';
-import { ReaisPipe } from '../shared/reais-pipe';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { ReaisPipe } from '../shared/reais-pipe';
 import type { GuiaProduzida } from './producao';
 
 @Component({

@@ -2,9 +2,9 @@ import { Component, computed, inject, input } from '@angular/core';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { valorOuZero } from '#core/text/dinheiro';
-import { ReaisPipe, emReais } from '../shared/reais-pipe';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
+import { ReaisPipe, emReais } from '../shared/reais-pipe';
 import { RoscaComponent, corDaFatia } from '../shared/rosca-component';
 import type { CategoriaDaProducao } from './producao';
 

@@ -1,8 +1,8 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import { ReaisPipe } from '../shared/reais-pipe';
 import { alturaDasBarras } from '../shared/altura-das-barras';
 import { comoPeriodo, nomeDaCompetencia } from '../shared/competencia';
+import { ReaisPipe } from '../shared/reais-pipe';
 import type { MesFaturado } from './producao';
 
 @Component({

@@ -1,5 +1,5 @@
-import type { Valor } from '../shared/reais-pipe';
 import type { Competencia } from '../shared/competencia';
+import type { Valor } from '../shared/reais-pipe';
 
 export interface CategoriaDaProducao {
   categoriaEvento: string;

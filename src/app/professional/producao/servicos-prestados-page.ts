@@ -4,11 +4,11 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { caminhos } from '#core/config/caminhos';
 import { ApiService, segmentos } from '#core/http/api-service';
 import { consultaPor } from '#core/http/consulta';
-import { ReaisPipe } from '../shared/reais-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
+import { ReaisPipe } from '../shared/reais-pipe';
 import { GuiasDoServicoComponent } from './guias-do-servico-component';
 import type { GrupoDeServicos } from './producao';
 

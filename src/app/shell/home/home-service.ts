@@ -118,8 +118,8 @@ export class HomeService {
   }
 
   /**
-   * When the member refreshes the home, or taps "Tentar novamente", or the network is back, read the settings now
-   * instead of waiting for the next time.
+   * When the member refreshes the home, taps "Tentar novamente" or comes back to it, or when the network is back,
+   * read the settings now instead of waiting for the next time.
    */
   private retomar(): void {
     if (this.visivel() && !this.contando()) void this.acompanhar();

@@ -71,7 +71,8 @@ export class ConferenciaDeCodigoComponent {
     this.mensagemErroCodigo.set('');
     this.verificacao = (pausa ? timer(pausa) : of(0))
       .pipe(
-        // Deleting a digit doesn't emit a code: don't check the one that the member is changing.
+        // `aoMudarCodigo` isn't called when the member deletes a digit. So look here whether a box is empty: the
+        // old code must not be checked again.
         filter(() => !pausa || this.caixas().completo()),
         switchMap(() => this.conferir()(codigo)),
         recusaComoResposta(),

@@ -2,13 +2,13 @@ import { Component, computed, inject, input } from '@angular/core';
 
 import { recurso } from '#core/http/consulta';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { DinheiroPipe } from '#core/text/dinheiro-pipe';
 import { juntar } from '#core/text/juntar';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { mesEAno } from '../../invoices/situacao-da-fatura';
-import { DinheiroPipe } from '#core/text/dinheiro-pipe';
 import type { GuiaCoparticipacao, MesDoBeneficiario } from '../coparticipacao';
 import { RelatorioCopartService } from '../relatorio-copart-service';
 import { ExtratoCoparticipacaoGuiaModalComponent } from './extrato-coparticipacao-guia-modal-component';

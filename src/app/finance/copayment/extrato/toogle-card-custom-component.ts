@@ -4,11 +4,11 @@ import { recurso } from '#core/http/consulta';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { lerValor } from '#core/text/dinheiro';
+import { DinheiroPipe } from '#core/text/dinheiro-pipe';
 import type { Texto } from '#core/text/texto';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { mesEAno } from '../../invoices/situacao-da-fatura';
-import { DinheiroPipe } from '#core/text/dinheiro-pipe';
 import type {
   ExtratoCoparticipacaoBeneficiario,
   ExtratoCoparticipacaoMes,

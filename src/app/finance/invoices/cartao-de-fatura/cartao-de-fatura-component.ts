@@ -1,12 +1,12 @@
 import { Component, computed, input } from '@angular/core';
 
+import { DinheiroPipe } from '#core/text/dinheiro-pipe';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
 } from '#ui/display/cards/status-badge/status-badge-component';
 import { normalizarCor } from '#ui/display/cor';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
-import { DinheiroPipe } from '#core/text/dinheiro-pipe';
 
 /** The card of one invoice, of any product line. The caller writes its buttons between the tags. */
 @Component({

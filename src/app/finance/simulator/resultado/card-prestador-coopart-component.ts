@@ -1,7 +1,7 @@
 import { Component, computed, input, output, signal } from '@angular/core';
 
-import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { DinheiroPipe } from '#core/text/dinheiro-pipe';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { enderecoDoPrestador, getValorProcedimento } from '../regras-da-simulacao';
 import type { PrestadorCopart, ProcedimentoCopart } from '../simulacao';
 import { DestaquesDoPrestadorComponent } from './destaques-do-prestador-component';

@@ -3,9 +3,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { OrientacaoService } from '#core/device/orientacao-service';
 import { Endereco } from '#core/models/endereco';
+import { DinheiroPipe } from '#core/text/dinheiro-pipe';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { DinheiroPipe } from '#core/text/dinheiro-pipe';
 import { PrestadorCopartService } from '../prestador-copart-service';
 import { getValorProcedimento } from '../regras-da-simulacao';
 import type { PlanoCopart, PrestadorCopart, ProcedimentoCopart } from '../simulacao';

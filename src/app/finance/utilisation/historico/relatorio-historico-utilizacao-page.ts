@@ -14,6 +14,7 @@ import { aoVoltar } from '#core/navigation/ao-voltar';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { DinheiroPipe } from '#core/text/dinheiro-pipe';
 import { juntar } from '#core/text/juntar';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
@@ -25,7 +26,6 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
-import { DinheiroPipe } from '#core/text/dinheiro-pipe';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
 import { requisicaoDoFiltro, resumoDoFiltro, semRepetidas } from '../regras-do-filtro';
 import { RelatorioHistoricoUtilizacaoFiltroStoreService } from '../relatorio-historico-utilizacao-filtro-store-service';

@@ -89,7 +89,8 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
         nomePaciente: this.nomePaciente() ?? this.shared.daFamilia(this.carteira())?.nome,
       };
     },
-    // The family may load after the consultation. The page must not begin anew then, under the member's finger.
+    // Compare by value. The family may load after the consultation: if that changes nothing here, the consultation
+    // must not load again while the member is using the page.
     { equal: (uma, outra) => JSON.stringify(uma) === JSON.stringify(outra) },
   );
   protected readonly carga = consultaPor(

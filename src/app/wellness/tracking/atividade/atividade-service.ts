@@ -306,8 +306,8 @@ export class AtividadeService {
   }
 
   /**
-   * With `limpar`, the recording ends once the back end has accepted it. Without an answer it may be saved, and its
-   * copy on the phone says so: a reload of the page breaks off the request, too.
+   * With `limpar`, the recording ends once the back end has accepted it. If no answer comes, for example because
+   * the page was reloaded, the copy on the phone notes that the recording may already be saved.
    */
   salvarAtividadeGPS(limpar = false): Escrita<Atividade> {
     this.anotarEnvio(true);

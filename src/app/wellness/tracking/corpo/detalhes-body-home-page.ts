@@ -142,7 +142,8 @@ export class DetalhesBodyHomePage {
     });
     const { data } = await roda.onWillDismiss<ScrollPickerResultado>();
     if (!data) return;
-    // Now, not when its turn comes: the page that knows the old value may have closed by then.
+    // Call `mudar` now, not when the change is sent: it reads the old values from this page, which may have closed
+    // by then.
     const mudanca = mudar(Number(data.valueFirstColumn));
     const { mudancas } = this.servico;
     mudancas.ultimo = valorDe(this.corpo) ?? mudancas.ultimo;

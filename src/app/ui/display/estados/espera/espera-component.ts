@@ -63,7 +63,8 @@ export class EsperaComponent {
   });
 
   constructor() {
-    // For Angular's own `resource`. A `recurso` loads again by itself, and its status is then no longer an error.
+    // For Angular's own `resource`. A `recurso` has already begun to load again by itself: its status is no longer
+    // an error.
     aoVoltar(() => this.recurso().status() === 'error' && this.recurso().reload());
   }
 }

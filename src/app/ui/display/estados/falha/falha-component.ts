@@ -57,7 +57,7 @@ export class FalhaComponent {
     // Without `tocar`: nobody has asked for it, so answers that are kept on the phone may serve.
     aoVoltar(() => this.novaTentativa.pedida.next());
     const aVista = estaAVista();
-    // The button shows that the next try is running.
+    // The button shows that the next try is running: the general loading sign need not cover the page.
     deixarLivreDurante(() => aVista() && this.tentando());
     const falhasAContar = inject(FalhasAContar);
     effect(() => {
