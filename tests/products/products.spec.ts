@@ -1,6 +1,7 @@
+import { caminhos } from '#core/config/caminhos';
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
-import { tocar } from '../steps.ts';
+import { segurar, tocar } from '../steps.ts';
 
 test('from the products to a policy and its documents', async ({ page, entrar, backend }) => {
   await entrar();
@@ -53,6 +54,29 @@ test('a health card that is blocked is marked among the products', async ({ page
   await page.getByText('Lembre-se de manter atualizados').waitFor();
   await page.getByRole('tab', { name: 'Produtos' }).click();
   await expect(page.getByRole('button', { name: 'Seguro Saúde Atualizar' })).toBeVisible();
+});
+
+test('products that are known stay on the screen while they are loaded again after a failure', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar();
+  await page.goto('/orbel/home');
+  await page.waitForLoadState('networkidle');
+  backend.script('GET', caminhos.ramosUsuario, { status: 500 });
+  await page.goto('/orbel/product');
+  const produto = page.getByRole('button', { name: 'Seguro Saúde' });
+  await produto.click();
+  await expect(produto).toBeHidden();
+  await page.waitForLoadState('networkidle');
+
+  const release = await segurar(page, '**/segmentos/produtos');
+  const conferencia = page.waitForRequest('**/segmentos/produtos');
+  await page.goBack();
+  await conferencia;
+  await expect(produto).toBeVisible({ timeout: 1000 });
+  release();
 });
 
 for (const [falha, visivel] of [

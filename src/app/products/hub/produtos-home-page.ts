@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, catchError, forkJoin, map, of } from 'rxjs';
@@ -90,7 +90,7 @@ export class ProdutosHomePage {
       });
     },
   });
-  protected readonly produtCards = computed(() => {
+  private readonly conferidos = computed(() => {
     const cards = this.linhas.cards();
     if (!cards || this.conferencia.status() === 'loading') return undefined;
     const { familias, pagos, segmentos } = this.conferencia.value() ?? {};
@@ -101,6 +101,14 @@ export class ProdutosHomePage {
       pagaOdontoDeOutros: !!pagos?.length,
       segmentos,
     });
+  });
+  /** Products that are already shown stay while they are loaded and checked anew. */
+  protected readonly produtCards = linkedSignal<
+    ProdutoCard[] | undefined,
+    ProdutoCard[] | undefined
+  >({
+    source: this.conferidos,
+    computation: (novos, antes) => novos ?? (antes?.value?.length ? antes.value : undefined),
   });
   /**
    * True if the member may pay for dental plans of others that are not shown. Most members pay for nobody. So if

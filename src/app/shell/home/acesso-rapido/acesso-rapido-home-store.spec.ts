@@ -79,7 +79,9 @@ describe('AcessoRapidoHomeStore', () => {
     ).toBeNull();
 
     areas.setState({ areas: [1, 9], erro: false });
-    (await pedido()).flush({ data: catalogo });
+    const outraVez = await pedido();
+    expect(store.falhou()).toBe(true);
+    outraVez.flush({ data: catalogo });
     await store.carregar();
     expect([escolhidos().length, store.falhou()]).toEqual([3, false]);
   });

@@ -27,7 +27,7 @@ export abstract class AcessosEscolhidosStore extends Store<AcessosEscolhidos> {
   readonly pronto = signal(false);
   /**
    * True if the default shortcuts could not be chosen because the catalogue or the member's products failed to
-   * load.
+   * load. It stays true while they load again.
    */
   readonly falhou = signal(false);
   private readonly chave: string;
@@ -90,12 +90,12 @@ export abstract class AcessosEscolhidosStore extends Store<AcessosEscolhidos> {
   private async ler(): Promise<void> {
     const { sessao } = this;
     this.pronto.set(false);
-    this.falhou.set(false);
     try {
       const salvo = await this.armazenamento.get<AcessosEscolhidos>(this.chave);
       if (sessao !== this.sessao) return;
       if (Array.isArray(salvo?.selecionados)) this.setState(salvo);
       else await this.adicionarAcessosPadroes();
+      if (sessao === this.sessao) this.falhou.set(false);
     } catch (error) {
       console.warn('Acesso rápido não carregado:', error);
       if (sessao === this.sessao) {
