@@ -57,6 +57,8 @@ const NAO_SELECIONADO = '1';
 export class ContatoAuditoriaPage {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly protocolosService = inject(ProtocolosService);
+  /** Whether the member is on this page. A failed list may load again while another page covers this one. */
+  private readonly aqui = marcarLugar();
 
   readonly idContato = input<string | number>();
   readonly contatoEmailTempoResposta = input<string>();
@@ -83,19 +85,17 @@ export class ContatoAuditoriaPage {
   private readonly daCarteira = signal<string | undefined>(undefined);
   protected readonly protocolos = listaPaginada({
     params: () => (this.escolhendo() ? this.carteira() : undefined),
-    stream: ({ params, pagina }) => {
-      const aindaAqui = marcarLugar();
-      return this.protocolosService.getProtocolos(pagina).pipe(
+    stream: ({ params, pagina }) =>
+      this.protocolosService.getProtocolos(pagina).pipe(
         map(exigirLista),
         tap((protocolos) => {
           this.daCarteira.set(params);
           if (pagina > 1 || protocolos.length) return;
           // If the member has gone to another page, don't lead them on: the button starts again.
-          if (aindaAqui()) this.escrever(NENHUM);
+          if (this.aqui()) this.escrever(NENHUM);
           else this.escolhendo.set(false);
         }),
-      );
-    },
+      ),
     tamanho: 10,
     chave: ({ numeroProtocolo }) => numeroProtocolo,
   });
