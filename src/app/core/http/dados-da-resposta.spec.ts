@@ -1,7 +1,7 @@
 import { NEVER, type Observable, map, of, throwError, timer } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
-import { comAOutra } from './dados-da-resposta';
+import { comAOutra, enquantoDemora } from './dados-da-resposta';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -27,4 +27,27 @@ it.each<[string, string[], Observable<ApiResponse<string[]>>, unknown]>([
   });
   vi.advanceTimersByTime(90_000);
   expect(visto).toEqual(esperado);
+});
+
+it.each<[string, Observable<string>, unknown[]]>([
+  [
+    'the answer alone when it comes in time',
+    timer(14_000).pipe(map(() => 'resposta')),
+    ['resposta'],
+  ],
+  [
+    'something in its place until a late answer comes',
+    timer(18_000).pipe(map(() => 'resposta')),
+    ['provisório', 'resposta'],
+  ],
+  ['something in its place when no answer comes', NEVER, ['provisório']],
+  ['a failure at once', throwError(() => '500'), ['500']],
+])('gives %s', (_, resposta, esperado) => {
+  const vistos: unknown[] = [];
+  enquantoDemora(resposta, 'provisório').subscribe({
+    next: (valor) => vistos.push(valor),
+    error: (erro) => vistos.push(erro),
+  });
+  vi.advanceTimersByTime(90_000);
+  expect(vistos).toEqual(esperado);
 });

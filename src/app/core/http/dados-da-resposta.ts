@@ -12,7 +12,9 @@ import {
   of,
   switchMap,
   take,
+  takeUntil,
   timeout,
+  timer,
 } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
@@ -27,17 +29,18 @@ import { opcional } from './nova-tentativa';
  *     a failure                 exigirDados, or soDados for the stream
  *     there is none             exigirResposta, dadosSeHouver for the stream or dadosDe for a promise;
  *                               exigirLista for lists
- *     the page does without it  dadosOuNulo, dadosOpcionais for a signal, dadosOuNada for a promise;
- *                               semSegurar around the request if others wait for it
+ *     the page does without it  dadosOuNulo, dadosOpcionais for a signal, dadosOuNada for a promise
  *
- * Each request fails by itself after some minutes without an answer. To wait less, choose by what a late answer
- * is good for:
+ * Each request fails by itself after some minutes without an answer. A page can go on earlier, but the answer
+ * still counts when it comes: on a bad day, every answer of a service may take longer than the page waits. So
+ * choose by what a late answer is good for:
  *
- *     nothing                   semSegurar, or `timeout` for another time than its 15 seconds. Both cancel the
- *                               request
- *     it is stored or shown     comPrazo around the promise: the request goes on. Also for what is sent
+ *     the page shows it         enquantoDemora for the stream
+ *     it is stored              comPrazo around the promise. Also for what is sent
  *     it would say whether      dadosParaConferir
  *     something has arrived
+ *     nothing                   semSegurar, or `timeout` for another time than its 15 seconds. Both cancel the
+ *                               request
  *
  * PRAZO_DO_PEDIDO is only for log-ins and the like, during which the member can do nothing else.
  */
@@ -129,6 +132,19 @@ const ESPERA_PELO_DISPENSAVEL = 15_000;
  */
 export function semSegurar<T>(resposta: Observable<T>): Observable<T> {
   return resposta.pipe(timeout({ first: ESPERA_PELO_DISPENSAVEL }));
+}
+
+/**
+ * For data that are still of use when they come late: if they take too long, `provisorio` stands in for them until
+ * they are there. Join several with `combineLatest`, since `forkJoin` waits for the last.
+ */
+export function enquantoDemora<T, P>(resposta: Observable<T>, provisorio: P): Observable<T | P> {
+  return resposta.pipe(
+    connect((chegada) => {
+      const demora = timer(ESPERA_PELO_DISPENSAVEL).pipe(map(() => provisorio));
+      return merge(chegada, demora.pipe(takeUntil(chegada)));
+    }),
+  );
 }
 
 /** Several lists in one, as far as they could be read. */
