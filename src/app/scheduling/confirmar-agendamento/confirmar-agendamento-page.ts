@@ -27,7 +27,7 @@ import { ErroAgendamentoComponent } from '../shared/espera-agendamento/erro-agen
 import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-agendamento-component';
 
 /** In ms. The member can't leave the page before they know whether the replaced booking is cancelled. */
-const ESPERA_PELO_CANCELAMENTO = 15_000;
+const ESPERA_PELO_CANCELAMENTO = 30_000;
 
 /** The summary of a booking, which the member confirms. */
 @Component({
