@@ -1,9 +1,8 @@
 import { Component, DestroyRef, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, map, of, switchMap } from 'rxjs';
+import { type Observable, map, of, switchMap, timeout } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
-import { semSegurar } from '#core/http/dados-da-resposta';
 import { respostaAceita, textoDaFalha } from '#core/http/desfecho';
 import { EnvioUnico, envioPorRegistro } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -28,6 +27,8 @@ import type { RegistroSono } from './registro-sono';
 import { RegistroSonoModalComponent } from './registro-sono-modal-component';
 
 const ONDE_CONFERIR = 'Confira seus registros de sono';
+/** In ms. How long another undo waits for the stored nights, to see whether the night is among them. */
+const ESPERA_PELAS_NOITES = 30_000;
 /** In ms. After a failed undo, the night is stored nowhere but in the notice that offers another try. */
 const PARA_TENTAR_DE_NOVO = 30_000;
 
@@ -112,7 +113,8 @@ export class SonoDetalhePage {
   /** For another try: the first one may have stored the night although its answer was lost. */
   private inserirSeFaltar(sono: RegistroSono): Escrita {
     const campos = ['data', 'hora', 'horaFim', 'origem'] as const;
-    return semSegurar(this.lerNoites()).pipe(
+    return this.lerNoites().pipe(
+      timeout(ESPERA_PELAS_NOITES),
       map((noites) =>
         noites.find((noite) => campos.every((campo) => noite[campo] === sono[campo])),
       ),
