@@ -6,6 +6,7 @@ import { recurso } from '#core/http/consulta';
 import { respostaAceita, textoDaFalha } from '#core/http/desfecho';
 import { EnvioUnico, envioPorRegistro } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
@@ -40,6 +41,7 @@ const PARA_TENTAR_DE_NOVO = 30_000;
   host: { line: 'bemestar', categoria: 'sono' },
 })
 export class SonoDetalhePage {
+  private readonly aviso = inject(AvisoService);
   private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly fimDeSessao = inject(FimDeSessao);
@@ -134,12 +136,14 @@ export class SonoDetalhePage {
     deNovo = false,
   ): Promise<void> {
     const desfazer = async () => {
+      const espera = this.aviso.manter('Restaurando o registro de sono…');
       try {
         await this.fimDeSessao.nestaSessao(respostaAceita(restaurar(deNovo)));
       } catch (erro) {
         const falha = textoDaFalha(erro, ONDE_CONFERIR, 'Não foi possível desfazer.');
         void this.oferecerDesfazer(falha, restaurar, true);
       }
+      void espera.then((aviso) => aviso.dismiss());
       // After a failure too: the night may have been restored.
       this.store.setState({ lastUpdatedDate: new Date() });
     };
