@@ -68,8 +68,9 @@ export class TeleconsultaIntegracao {
       await this.shared.configurar();
       // `iniciar` shows no loading sign, and the loading screen is blank.
       this.loaderService.show();
-      const solicitacao = await this.shared.iniciar(this.shared.beneficiario());
-      this.loaderService.hide();
+      const solicitacao = await this.shared
+        .iniciar(this.shared.beneficiario())
+        .finally(() => this.loaderService.hide());
       this.prestador = prestador;
       await this.IniciarNavegacao(
         PaginaInicializacaoTeleconsulta.FORMULARIOSOLICITACAO,
