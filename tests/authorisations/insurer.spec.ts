@@ -189,11 +189,20 @@ test('an order is refused from its detail, and a refusal that failed is said so'
   expect(recusas(backend)).toHaveLength(2);
 });
 
-test('an order is refused also when only the answer is lost', async ({ page, backend }) => {
+test('an order is refused also when only the answer is lost, and its state comes late', async ({
+  page,
+  backend,
+}) => {
+  await page.clock.install();
+  const soltar = await segurar(page, `**/${api}/88210437?*`);
   await abrirPendentes(page);
-  backend.script('GET', `${api}/cancelar/:numero`, { status: 0, delay: 1000, times: 1 });
+  backend.script('GET', `${api}/cancelar/:numero`, { status: 0, times: 1 });
+  const estado = page.waitForRequest(`**/${api}/88210437?*`);
   await botao(page, 'Não autorizar').click();
   await expect(botao(page, 'Autorizar')).toBeDisabled();
+  await estado;
+  await page.clock.fastForward(18_000);
+  soltar();
   await expect(page.getByText('Atendimento não autorizado.')).toBeVisible();
 });
 
@@ -208,7 +217,7 @@ test('other decisions need not wait for an order whose state is never answered',
   const estado = page.waitForRequest(`**/${api}/88210437?*`);
   await botao(page, 'Não autorizar').click();
   await estado;
-  await page.clock.fastForward(15_000);
+  await page.clock.fastForward(30_000);
   await expect(botao(page, 'Autorizar')).toBeEnabled();
 });
 

@@ -277,6 +277,26 @@ test('after a change of companies the history goes on with the plan that holds',
   await expect.poll(listado).toMatchObject({ beneficiarios: [novo] });
 });
 
+test('a phone number that comes too late for one request is there for the next', async ({
+  page,
+}) => {
+  await page.clock.install();
+  const soltar = await segurar(page, `**/${API}/telefones/atendimento`);
+  await page.goto(`${RAIZ}/historico`);
+  const pedido = linhas(page).filter({ hasText: 'Em análise' }).first();
+  const telefone = page.locator('a[href^="tel:"]');
+  await pedido.click();
+  await page.clock.runFor(15_000);
+  await expect(botao(page, 'Cancelar solicitação')).toBeVisible();
+  const resposta = page.waitForResponse(`**/${API}/telefones/atendimento`);
+  soltar();
+  await resposta;
+  await expect(telefone).toHaveCount(0);
+  await responder(page, 'Fechar');
+  await pedido.click();
+  await expect(telefone).toBeVisible();
+});
+
 test('a new request offers another try for the table of what is paid back', async ({
   page,
   backend,

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { caminhosBemEstar } from '#core/config/caminhos';
 import { expect, test } from '../../app.ts';
 import { segurar, tocar } from '../../steps.ts';
 
@@ -62,6 +63,17 @@ test.describe('an iPhone', () => {
 
 test.describe('an Android phone', () => {
   test.use({ phone: 'android' });
+
+  test('records the route of a run although the list of sports comes late', async ({ page }) => {
+    const soltar = await segurar(page, `**/${caminhosBemEstar.modalidades}?**`);
+    const lista = page.waitForRequest(`**/${caminhosBemEstar.modalidades}?**`);
+    await page.goto('/zad-iziro/atividade');
+    await tocar(page, 'Iniciar atividade');
+    await lista;
+    await page.clock.fastForward(18_000);
+    soltar();
+    await expect(page).toHaveURL(/atividade-gps/);
+  });
 
   test('goes on sending photos that take minutes on a weak line', async ({ page }) => {
     await page.goto('/zad-iziro/atividade-sem-gps');

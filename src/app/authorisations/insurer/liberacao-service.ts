@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 
-import { dadosOuNada, semSegurar } from '#core/http/dados-da-resposta';
+import { dadosOuNada, dadosParaConferir } from '#core/http/dados-da-resposta';
 import { respostaAceita, textoDaFalha } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -113,8 +113,8 @@ export class LiberacaoService {
     } catch (erro) {
       // The order may have been refused all the same: its answer can get lost, and browsers repeat a GET by
       // themselves. Look at the order's state.
-      const estado = semSegurar(this.autorizacaoService.getAutorizacao(numero, cpf, true));
-      const pedido = await this.fimDeSessao.nestaSessao(dadosOuNada(estado));
+      const estado = this.autorizacaoService.getAutorizacao(numero, cpf, true);
+      const pedido = await this.fimDeSessao.nestaSessao(dadosParaConferir(estado));
       if (/^cancelad/i.test(pedido?.status ?? '')) this.avisar('recusado');
       else this.avisar('falhou', textoDaFalha(erro, 'Confira a lista', ''));
     }

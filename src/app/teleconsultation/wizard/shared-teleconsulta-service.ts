@@ -13,6 +13,7 @@ import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
+import { comPrazo } from '#core/storage/com-prazo';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type { ConfiguracaoTeleconsulta } from './models/configuracao-teleconsulta';
 import type { SolicitacaoTeleconsulta } from './models/solicitacao-teleconsulta';
@@ -21,6 +22,9 @@ import { type Pedido, SolicitacaoEmAndamento } from './solicitacao-em-andamento'
 
 /** Stands for "my reference doctor" among the specialties of a personal plan. */
 export const MEDICO_DE_REFERENCIA = '999';
+
+/** In ms. How long a new consultation waits for the answer whether the patient has a personal plan. */
+const ESPERA_PELO_PLANO = 15_000;
 
 /** Starts booking requests, opens their pages, and keeps the settings that these follow. In memory only. */
 @Service()
@@ -117,9 +121,13 @@ export class SharedTeleconsultaService {
   /** Creates a request without opening a page. */
   async iniciar(paciente?: Beneficiario, pedido?: Pedido): Promise<SolicitacaoEmAndamento> {
     const produto = paciente?.codigoProduto;
+    // A late answer is stored, and serves the member's next consultation.
     const personal =
       produto && this.configuracao().validarPlanoPersonal
-        ? await dadosOuNada(semSegurar(this.beneficiarioService.planoEhPersonal(produto)))
+        ? await comPrazo(
+            dadosOuNada(this.beneficiarioService.planoEhPersonal(produto)),
+            ESPERA_PELO_PLANO,
+          ).catch(() => undefined)
         : undefined;
     const para = runInInjectionContext(this.injector, () => new PessoaDoPedido());
     if (paciente) para.escolher(paciente);

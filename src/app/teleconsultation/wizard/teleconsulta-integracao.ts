@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 
+import { LoaderService } from '#core/http/loader-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type {
@@ -37,6 +38,7 @@ export interface PrestadorIntegracao {
  */
 @Service()
 export class TeleconsultaIntegracao {
+  private readonly loaderService = inject(LoaderService);
   private readonly modalService = inject(ModalService);
   private readonly shared = inject(SharedTeleconsultaService);
 
@@ -64,7 +66,11 @@ export class TeleconsultaIntegracao {
     this.ApresentarModal();
     try {
       await this.shared.configurar();
-      const solicitacao = await this.shared.iniciar(this.shared.beneficiario());
+      // `iniciar` shows no loading sign, and the loading screen is blank.
+      this.loaderService.show();
+      const solicitacao = await this.shared
+        .iniciar(this.shared.beneficiario())
+        .finally(() => this.loaderService.hide());
       this.prestador = prestador;
       await this.IniciarNavegacao(
         PaginaInicializacaoTeleconsulta.FORMULARIOSOLICITACAO,

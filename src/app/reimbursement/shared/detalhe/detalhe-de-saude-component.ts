@@ -10,20 +10,21 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { catchError, firstValueFrom, forkJoin, map, of } from 'rxjs';
+import { firstValueFrom, forkJoin, map } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { Resposta } from '#core/http/api-service';
 import { recurso, valorDe } from '#core/http/consulta';
-import { dadosSeHouver, semSegurar, soDados } from '#core/http/dados-da-resposta';
+import { dadosOuNada, dadosSeHouver, soDados } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/desfecho';
 import { envioPorRegistro } from '#core/navigation/envio-unico';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { focar, semFoco } from '#core/navigation/passar-o-foco';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
+import { comPrazo } from '#core/storage/com-prazo';
 import { LigacaoPipe } from '#core/text/ligacao-pipe';
 import type { Codigo } from '#core/text/mesmo-codigo';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -42,6 +43,9 @@ import {
   comSegurado,
 } from '../reembolso';
 import { DescricaoComponent } from './descricao-component';
+
+/** In ms. How long the sheet waits for data that it can do without. */
+const ESPERA_PELO_DISPENSAVEL = 15_000;
 
 interface Pedido {
   segmento: Segmento;
@@ -202,8 +206,9 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
   private carregar({ segmento, numero, codFamilia }: Pedido) {
     const { servico } = this.linha;
     const ehPrevia = segmento === 'previa';
+    // A late phone number is stored for the next time: shown now, it would push down what the member is reading.
     const ouNada = <T>(resposta: Resposta<T>) =>
-      dadosSeHouver(semSegurar(resposta)).pipe(catchError(() => of(undefined)));
+      comPrazo(dadosOuNada(resposta), ESPERA_PELO_DISPENSAVEL).catch(() => undefined);
     return forkJoin([
       soDados<Reembolso>(
         ehPrevia

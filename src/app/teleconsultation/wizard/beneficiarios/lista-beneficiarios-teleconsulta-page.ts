@@ -78,6 +78,7 @@ import { PaginaDoPedido } from '../pagina-do-pedido';
         type="button"
         class="ui-button"
         [disabled]="!beneficiarioSelecionado()"
+        [attr.aria-busy]="shared.solicitar.emCurso()"
         (click)="proximo()"
       >
         Próximo

@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
 import { type Resposta, segmentos } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
 import { ClienteAgendamento } from './cliente-agendamento';
 
@@ -11,7 +12,7 @@ export class BeneficiarioService extends ClienteAgendamento {
 
   /** Members of a personal plan begin with a reference doctor. */
   planoEhPersonal(codigoProduto: string): Resposta<boolean> {
-    return this.getGuardado(`planoPersonal/${segmentos(codigoProduto)}`);
+    return this.getGuardado(`planoPersonal/${segmentos(codigoProduto)}`, { headers: semAvisos() });
   }
 
   existeConsultaPresencial(carteira: string): Resposta<boolean> {

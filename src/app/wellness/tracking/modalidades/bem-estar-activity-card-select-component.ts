@@ -1,7 +1,6 @@
 import { Component, DestroyRef, type OnInit, inject, input, model } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, timeout } from 'rxjs';
 
-import { semSegurar } from '#core/http/dados-da-resposta';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
@@ -11,6 +10,9 @@ import { iconeDaModalidade } from '../shared/formatos';
 import { JanelasService } from '../shared/janelas-service';
 import { BemEstarActivityCardSelectModalComponent } from './bem-estar-activity-card-select-modal-component';
 import { MODALIDADES_RECENTES_KEY } from './modalidades';
+
+/** In ms. A recording that starts without a sport has no route. So wait longer than for other data. */
+const ESPERA_PELO_CATALOGO = 30_000;
 
 /** The chosen sport. It proposes the one chosen last, or else running. */
 @Component({
@@ -71,7 +73,7 @@ export class BemEstarActivityCardSelectComponent implements OnInit {
 
   private async doCatalogo(): Promise<ModalidadeEsportiva | undefined> {
     const resposta = await firstValueFrom(
-      semSegurar(this.atividadeService.getModalidadesEsportivas()),
+      this.atividadeService.getModalidadesEsportivas().pipe(timeout(ESPERA_PELO_CATALOGO)),
     ).catch(() => null);
     return resposta?.data?.find(({ key }) => key === 'running') ?? resposta?.data?.[0];
   }

@@ -1,12 +1,12 @@
 import { Component, DestroyRef, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, map, of, switchMap } from 'rxjs';
+import { type Observable, map, of, switchMap, timeout } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
-import { semSegurar } from '#core/http/dados-da-resposta';
 import { respostaAceita, textoDaFalha } from '#core/http/desfecho';
 import { EnvioUnico, envioPorRegistro } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
@@ -28,6 +28,8 @@ import type { RegistroSono } from './registro-sono';
 import { RegistroSonoModalComponent } from './registro-sono-modal-component';
 
 const ONDE_CONFERIR = 'Confira seus registros de sono';
+/** In ms. How long another undo waits for the stored nights, to see whether the night is among them. */
+const ESPERA_PELAS_NOITES = 30_000;
 /** In ms. After a failed undo, the night is stored nowhere but in the notice that offers another try. */
 const PARA_TENTAR_DE_NOVO = 30_000;
 
@@ -39,6 +41,7 @@ const PARA_TENTAR_DE_NOVO = 30_000;
   host: { line: 'bemestar', categoria: 'sono' },
 })
 export class SonoDetalhePage {
+  private readonly aviso = inject(AvisoService);
   private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly fimDeSessao = inject(FimDeSessao);
@@ -112,7 +115,8 @@ export class SonoDetalhePage {
   /** For another try: the first one may have stored the night although its answer was lost. */
   private inserirSeFaltar(sono: RegistroSono): Escrita {
     const campos = ['data', 'hora', 'horaFim', 'origem'] as const;
-    return semSegurar(this.lerNoites()).pipe(
+    return this.lerNoites().pipe(
+      timeout(ESPERA_PELAS_NOITES),
       map((noites) =>
         noites.find((noite) => campos.every((campo) => noite[campo] === sono[campo])),
       ),
@@ -132,12 +136,14 @@ export class SonoDetalhePage {
     deNovo = false,
   ): Promise<void> {
     const desfazer = async () => {
+      const espera = this.aviso.manter('Restaurando o registro de sono…');
       try {
         await this.fimDeSessao.nestaSessao(respostaAceita(restaurar(deNovo)));
       } catch (erro) {
         const falha = textoDaFalha(erro, ONDE_CONFERIR, 'Não foi possível desfazer.');
         void this.oferecerDesfazer(falha, restaurar, true);
       }
+      void espera.then((aviso) => aviso.dismiss());
       // After a failure too: the night may have been restored.
       this.store.setState({ lastUpdatedDate: new Date() });
     };
