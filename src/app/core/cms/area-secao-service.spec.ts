@@ -68,8 +68,9 @@ describe('AreaSecaoService', () => {
     const seguinte = service.obterSecoes();
     await vi.advanceTimersByTimeAsync(10);
     expect(await seguinte).toEqual({ data: [{ id: 1 }] });
-    // A card's own sections are still waited for.
+    // A card's own sections are waited for longer.
     const doCartao = service.obterSecoes(false, undefined, '123');
+    await vi.advanceTimersByTimeAsync(14_000);
     await responder([{ id: 3 }], '/api/cms/secoes?area=98&numeroCarteira=123');
     expect(await doCartao).toEqual({ data: [{ id: 3 }] });
 

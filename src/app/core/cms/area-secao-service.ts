@@ -16,6 +16,11 @@ import { mesmoCodigo } from '#core/text/mesmo-codigo';
 const UM_DIA = 86_400;
 /** In ms. After this time the last known sections serve, if there are some. */
 const ESPERA = 5000;
+/**
+ * In ms. The same for the sections of one card. The last known ones are for all cards together: they also have
+ * services that this card may not use.
+ */
+const ESPERA_PELO_CARTAO = 15_000;
 
 type Secoes = ApiResponse<Secao[]>;
 
@@ -63,10 +68,9 @@ export class AreaSecaoService {
     const resposta = firstValueFrom(pedido, { defaultValue: null })
       .catch(() => null)
       .finally(() => this.demoradas.delete(caminho));
-    // Let the member wait once for a request that hangs, not anew on each page. Other requests get their time:
-    // the last sections of the area may not be those of this card.
-    const espera = this.demoradas.has(caminho) ? 0 : ESPERA;
-    const emTempo = comPrazo(resposta, espera).catch(async () => {
+    const espera = numeroCarteira ? ESPERA_PELO_CARTAO : ESPERA;
+    // Let the member wait once for a request that hangs, not anew on each page.
+    const emTempo = comPrazo(resposta, this.demoradas.has(caminho) ? 0 : espera).catch(async () => {
       this.demoradas.add(caminho);
       return (await ultimas()) ?? resposta;
     });
