@@ -17,8 +17,8 @@ const UM_DIA = 86_400;
 /** In ms. After this time the last known sections serve, if there are some. */
 const ESPERA = 5000;
 /**
- * In ms. The same for the sections of one card. The last known ones are for all cards together: they also have
- * services that this card may not use.
+ * In ms. How long to wait for the sections of one card. This is longer, because the last known sections are those
+ * of all cards together: they also have services that this card may not use.
  */
 const ESPERA_PELO_CARTAO = 15_000;
 

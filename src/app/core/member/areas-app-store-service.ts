@@ -125,7 +125,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     );
   }
 
-  /** The settings that switch on the professional area may come after the time limit, too. */
+  /** Adds the professional area when the settings that switch it on come after the time limit. */
   private async acrescentarProfissional(cooperado: Promise<boolean>): Promise<void> {
     const profissional = await cooperado;
     const { areas } = this.getSnapshot();

@@ -131,7 +131,7 @@ export class AbasService {
     );
   }
 
-  /** Whether the college has a tab. If the settings don't say so in time, the tabs of the last start do. */
+  /** Whether the college has a tab. Until the settings say so, it has one if it had one at the last start. */
   private verificarFaculdadeVestra(): Observable<boolean> {
     const antes = !!lerListaLocal<Aba>(CHAVE)?.some(({ nome }) => nome === 'Faculdade Vestra');
     const comFaculdade = this.configuracaoService.getConfiguracaoApp().pipe(
