@@ -82,6 +82,21 @@ describe('AreaSecaoService', () => {
     http.verify();
   });
 
+  it("shows a card's own sections in place of the last known ones as soon as they come", async () => {
+    const naTela: Partial<Secao> = { nome: 'Guia', exibirPlanoSaude: true };
+    await guardar([{ ...naTela, id: 1 }]);
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const ids: unknown[] = [];
+    service.obterSecoesHome(undefined, '123').subscribe(([{ id }]) => ids.push(id));
+    const endereco = '/api/cms/secoes?area=98&numeroCarteira=123';
+    const pedido = await vi.waitFor(() => http.expectOne(endereco));
+    await vi.advanceTimersByTimeAsync(15_000);
+    vi.useRealTimers();
+    await vi.waitFor(() => expect(ids).toEqual([1]));
+    pedido.flush({ data: [{ ...naTela, id: 3 }] });
+    await vi.waitFor(() => expect(ids).toEqual([1, 3]));
+  });
+
   it.each<[string, () => void]>([
     ['offline', () => window.dispatchEvent(new Event('offline'))],
     ['in contingency mode', () => TestBed.inject(ContigenciaService).IniciarContigencia()],

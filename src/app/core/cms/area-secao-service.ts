@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, defer, firstValueFrom, map, tap } from 'rxjs';
+import { EMPTY, type Observable, concat, defer, filter, firstValueFrom, map, tap } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
@@ -31,8 +31,8 @@ export class AreaSecaoService {
   private readonly cache = inject(CacheService);
   private readonly rede = inject(NetworkAvaliableService);
   private readonly contigencia = inject(ContigenciaService);
-  /** The paths whose request has taken too long, and hasn't ended yet. */
-  private readonly demoradas = new Set<string>();
+  /** The answers that have taken too long, and haven't come yet, by the path of their request. */
+  private readonly demoradas = new Map<string, Promise<Secoes | null>>();
 
   /**
    * Never fails: without an answer it gives the area's last sections, else those of the card, else null. The
@@ -47,13 +47,12 @@ export class AreaSecaoService {
     area: AreaInternaApp = AreaInternaApp.PLANO_SAUDE,
     numeroCarteira?: string | null,
   ): Promise<Secoes | null> {
-    const daArea = `cms/secoes?area=${area}`;
-    const caminho = daArea + (numeroCarteira ? `&numeroCarteira=${numeroCarteira}` : '');
+    const caminho = caminhoDe(area, numeroCarteira);
     const emContigencia = this.contigencia.EmContigencia();
     // Only mark the stored answer as old: if the back end fails, it is all there is.
     if (ignorarCache && !emContigencia) await this.cache.renew(chaveDe(caminho));
     const ultimas = async () =>
-      inteiras(await this.cache.get<Secoes>(chaveDe(daArea))) ??
+      inteiras(await this.cache.get<Secoes>(chaveDe(caminhoDe(area)))) ??
       inteiras(await this.cache.get<Secoes>(chaveDe(caminho)));
     if (emContigencia || !this.rede.checarSeOnline()) return ultimas();
 
@@ -66,15 +65,16 @@ export class AreaSecaoService {
       ? this.cache.loadAnew(chaveDe(caminho), ler(`${caminho}&ignorarCache=true`), UM_DIA)
       : this.cache.loadFromObservable(chaveDe(caminho), ler(caminho), undefined, UM_DIA);
     const resposta = firstValueFrom(pedido, { defaultValue: null })
+      .then(inteiras)
       .catch(() => null)
       .finally(() => this.demoradas.delete(caminho));
     const espera = numeroCarteira ? ESPERA_PELO_CARTAO : ESPERA;
     // Let the member wait once for a request that hangs, not anew on each page.
     const emTempo = comPrazo(resposta, this.demoradas.has(caminho) ? 0 : espera).catch(async () => {
-      this.demoradas.add(caminho);
+      this.demoradas.set(caminho, resposta);
       return (await ultimas()) ?? resposta;
     });
-    return inteiras(await emTempo) ?? ultimas();
+    return (await emTempo) ?? ultimas();
   }
 
   /** Ids may come as numbers or as text, here and in the methods below. */
@@ -157,15 +157,29 @@ export class AreaSecaoService {
     return firstValueFrom(this.api.lerDoCache(caminho, { headers }));
   }
 
-  /** Fails when the sections can't be had. */
-  private secoes(area?: AreaInternaApp, numeroCarteira?: string | null): Observable<Secao[]> {
-    return defer(() => this.obterSecoes(false, area, numeroCarteira)).pipe(
+  /**
+   * Fails when the sections can't be had. If those of a card take too long, it first gives the last known sections,
+   * and those of the card as soon as they come.
+   */
+  private secoes(
+    area: AreaInternaApp = AreaInternaApp.PLANO_SAUDE,
+    numeroCarteira?: string | null,
+  ): Observable<Secao[]> {
+    const atrasada = () => numeroCarteira && this.demoradas.get(caminhoDe(area, numeroCarteira));
+    return concat(
+      defer(() => this.obterSecoes(false, area, numeroCarteira)),
+      defer(() => atrasada() || EMPTY).pipe(filter(Boolean)),
+    ).pipe(
       map((resposta) => {
         if (!resposta?.data) throw new Error('Não foi possível carregar as seções');
         return resposta.data;
       }),
     );
   }
+}
+
+function caminhoDe(area: AreaInternaApp, numeroCarteira?: string | null): string {
+  return `cms/secoes?area=${area}` + (numeroCarteira ? `&numeroCarteira=${numeroCarteira}` : '');
 }
 
 /**
