@@ -68,8 +68,9 @@ describe('AreaSecaoService', () => {
     const seguinte = service.obterSecoes();
     await vi.advanceTimersByTimeAsync(10);
     expect(await seguinte).toEqual({ data: [{ id: 1 }] });
-    // A card's own sections are still waited for.
+    // A card's own sections are waited for longer.
     const doCartao = service.obterSecoes(false, undefined, '123');
+    await vi.advanceTimersByTimeAsync(14_000);
     await responder([{ id: 3 }], '/api/cms/secoes?area=98&numeroCarteira=123');
     expect(await doCartao).toEqual({ data: [{ id: 3 }] });
 
@@ -79,6 +80,21 @@ describe('AreaSecaoService', () => {
       expect(await service.obterSecoes()).toEqual({ data: [{ id: 2 }] }),
     );
     http.verify();
+  });
+
+  it("shows a card's own sections in place of the last known ones as soon as they come", async () => {
+    const naTela: Partial<Secao> = { nome: 'Guia', exibirPlanoSaude: true };
+    await guardar([{ ...naTela, id: 1 }]);
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const ids: unknown[] = [];
+    service.obterSecoesHome(undefined, '123').subscribe(([{ id }]) => ids.push(id));
+    const endereco = '/api/cms/secoes?area=98&numeroCarteira=123';
+    const pedido = await vi.waitFor(() => http.expectOne(endereco));
+    await vi.advanceTimersByTimeAsync(15_000);
+    vi.useRealTimers();
+    await vi.waitFor(() => expect(ids).toEqual([1]));
+    pedido.flush({ data: [{ ...naTela, id: 3 }] });
+    await vi.waitFor(() => expect(ids).toEqual([1, 3]));
   });
 
   it.each<[string, () => void]>([

@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, defer, firstValueFrom, map, tap } from 'rxjs';
+import { EMPTY, type Observable, concat, defer, filter, firstValueFrom, map, tap } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
@@ -16,6 +16,11 @@ import { mesmoCodigo } from '#core/text/mesmo-codigo';
 const UM_DIA = 86_400;
 /** In ms. After this time the last known sections serve, if there are some. */
 const ESPERA = 5000;
+/**
+ * In ms. How long to wait for the sections of one card. This is longer, because the last known sections are those
+ * of all cards together: they also have services that this card may not use.
+ */
+const ESPERA_PELO_CARTAO = 15_000;
 
 type Secoes = ApiResponse<Secao[]>;
 
@@ -26,8 +31,8 @@ export class AreaSecaoService {
   private readonly cache = inject(CacheService);
   private readonly rede = inject(NetworkAvaliableService);
   private readonly contigencia = inject(ContigenciaService);
-  /** The paths whose request has taken too long, and hasn't ended yet. */
-  private readonly demoradas = new Set<string>();
+  /** The answers that have taken too long, and haven't come yet, by the path of their request. */
+  private readonly demoradas = new Map<string, Promise<Secoes | null>>();
 
   /**
    * Never fails: without an answer it gives the area's last sections, else those of the card, else null. The
@@ -42,13 +47,12 @@ export class AreaSecaoService {
     area: AreaInternaApp = AreaInternaApp.PLANO_SAUDE,
     numeroCarteira?: string | null,
   ): Promise<Secoes | null> {
-    const daArea = `cms/secoes?area=${area}`;
-    const caminho = daArea + (numeroCarteira ? `&numeroCarteira=${numeroCarteira}` : '');
+    const caminho = caminhoDe(area, numeroCarteira);
     const emContigencia = this.contigencia.EmContigencia();
     // Only mark the stored answer as old: if the back end fails, it is all there is.
     if (ignorarCache && !emContigencia) await this.cache.renew(chaveDe(caminho));
     const ultimas = async () =>
-      inteiras(await this.cache.get<Secoes>(chaveDe(daArea))) ??
+      inteiras(await this.cache.get<Secoes>(chaveDe(caminhoDe(area)))) ??
       inteiras(await this.cache.get<Secoes>(chaveDe(caminho)));
     if (emContigencia || !this.rede.checarSeOnline()) return ultimas();
 
@@ -61,16 +65,16 @@ export class AreaSecaoService {
       ? this.cache.loadAnew(chaveDe(caminho), ler(`${caminho}&ignorarCache=true`), UM_DIA)
       : this.cache.loadFromObservable(chaveDe(caminho), ler(caminho), undefined, UM_DIA);
     const resposta = firstValueFrom(pedido, { defaultValue: null })
+      .then(inteiras)
       .catch(() => null)
       .finally(() => this.demoradas.delete(caminho));
-    // Let the member wait once for a request that hangs, not anew on each page. Other requests get their time:
-    // the last sections of the area may not be those of this card.
-    const espera = this.demoradas.has(caminho) ? 0 : ESPERA;
-    const emTempo = comPrazo(resposta, espera).catch(async () => {
-      this.demoradas.add(caminho);
+    const espera = numeroCarteira ? ESPERA_PELO_CARTAO : ESPERA;
+    // Let the member wait once for a request that hangs, not anew on each page.
+    const emTempo = comPrazo(resposta, this.demoradas.has(caminho) ? 0 : espera).catch(async () => {
+      this.demoradas.set(caminho, resposta);
       return (await ultimas()) ?? resposta;
     });
-    return inteiras(await emTempo) ?? ultimas();
+    return (await emTempo) ?? ultimas();
   }
 
   /** Ids may come as numbers or as text, here and in the methods below. */
@@ -153,15 +157,29 @@ export class AreaSecaoService {
     return firstValueFrom(this.api.lerDoCache(caminho, { headers }));
   }
 
-  /** Fails when the sections can't be had. */
-  private secoes(area?: AreaInternaApp, numeroCarteira?: string | null): Observable<Secao[]> {
-    return defer(() => this.obterSecoes(false, area, numeroCarteira)).pipe(
+  /**
+   * Fails when the sections can't be had. If those of a card take too long, it first gives the last known sections,
+   * and those of the card as soon as they come.
+   */
+  private secoes(
+    area: AreaInternaApp = AreaInternaApp.PLANO_SAUDE,
+    numeroCarteira?: string | null,
+  ): Observable<Secao[]> {
+    const atrasada = () => numeroCarteira && this.demoradas.get(caminhoDe(area, numeroCarteira));
+    return concat(
+      defer(() => this.obterSecoes(false, area, numeroCarteira)),
+      defer(() => atrasada() || EMPTY).pipe(filter(Boolean)),
+    ).pipe(
       map((resposta) => {
         if (!resposta?.data) throw new Error('Não foi possível carregar as seções');
         return resposta.data;
       }),
     );
   }
+}
+
+function caminhoDe(area: AreaInternaApp, numeroCarteira?: string | null): string {
+  return `cms/secoes?area=${area}` + (numeroCarteira ? `&numeroCarteira=${numeroCarteira}` : '');
 }
 
 /**

@@ -13,6 +13,7 @@ import type { Plataforma } from '#core/models/plataforma';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ConfigStore } from '#core/settings/config-store';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { faculdadevestra } from '../../../../tenants/faculdadevestra';
 import { odonto } from '../../../../tenants/odonto';
 import { singular } from '../../../../tenants/singular';
@@ -175,6 +176,41 @@ describe('AreasAppStoreService', () => {
     resposta.complete();
     await vi.advanceTimersByTimeAsync(0);
     expect(store.getSnapshot()).toMatchObject({ areas: depois, erro: false });
+    vi.useRealTimers();
+  });
+
+  it.each([
+    ["adds the doctor's area", '1', [PLANO_SAUDE, PROFISSIONAL]],
+    ['gives the next member nothing', '2', [PLANO_SAUDE]],
+  ])('%s when the settings come after 15 s', async (_, cpf, depois) => {
+    vi.useFakeTimers();
+    Object.assign(environment, singular);
+    const resposta = new Subject();
+    const sessao = sessaoDeTeste();
+    TestBed.configureTestingModule({
+      providers: [
+        sessao.provider,
+        { provide: ConfiguracaoService, useValue: { obterConfiguracaoApp: () => resposta } },
+        {
+          provide: SaudeSingularService,
+          useValue: { getPlanosRecentes: () => Promise.resolve([{}]) },
+        },
+      ],
+    });
+    sessao.entrar('1', { crm: '104233' });
+    const store = TestBed.inject(AreasAppStoreService);
+    void store.obterAreas();
+    await vi.advanceTimersByTimeAsync(15_000);
+    expect(store.getSnapshot().areas).toEqual([PLANO_SAUDE]);
+    if (cpf !== '1') {
+      sessao.sair();
+      sessao.entrar(cpf);
+      store.setState({ areas: [PLANO_SAUDE] });
+    }
+    resposta.next({ data: doutora['aplicativo-cms'] });
+    resposta.complete();
+    await vi.advanceTimersByTimeAsync(0);
+    expect(store.getSnapshot().areas).toEqual(depois);
     vi.useRealTimers();
   });
 

@@ -21,8 +21,8 @@ import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-se
 const AREAS = 'AREAS_DO_MEMBRO';
 /** The key in local storage that says whether the tenant had switched on the professional area. */
 const COM_AREA_PROFISSIONAL = 'COM_AREA_PROFISSIONAL';
-/** In ms. How long the other areas wait for the insurance branches. */
-const ESPERA_PELOS_RAMOS = 15_000;
+/** In ms. How long the other areas wait for the insurance branches, and for the professional area. */
+const ESPERA = 15_000;
 const SEM_RAMO: readonly number[] = [
   AreaInternaApp.KOVAT,
   AreaInternaApp.PLANO_SAUDE,
@@ -92,12 +92,13 @@ export class AreasAppStoreService extends Store<AreasAppState> {
       comRamos && firstValueFrom(dadosSeHouver(this.produtosDoMembro.getRamos())).then(codigos);
     // Without any known branches, an insurer's app has next to nothing to show: wait for the list.
     const semPressa = seguradora && !this.ramosConhecidos().length;
+    const cooperado = cooperativa && this.ehProfissional(membro);
     const [kovat, planos, profissional, ramos] = await Promise.all([
       seguradora && this.temKovat(),
       cooperativa && this.temPlanos(membro, emCurso, versaoApp, sistemaOperacional),
-      cooperativa && this.ehProfissional(),
+      cooperado && comPrazo(cooperado, ESPERA).catch(estavaLigada),
       // A refusal gives undefined: it doesn't mean that the member has no branches.
-      pedido && (semPressa ? pedido : comPrazo(pedido, ESPERA_PELOS_RAMOS)).catch(() => undefined),
+      pedido && (semPressa ? pedido : comPrazo(pedido, ESPERA)).catch(() => undefined),
     ]);
     if (membro !== this.membro) return;
     this.definir(
@@ -109,6 +110,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
       ramos,
     );
     if (pedido && ramos === undefined) void this.acrescentarDepois(pedido, membro);
+    if (cooperado) void this.acrescentarProfissional(cooperado);
   }
 
   /** The branches may come after the time limit: they count as soon as they are there. */
@@ -121,6 +123,14 @@ export class AreasAppStoreService extends Store<AreasAppState> {
       areas.filter((area) => SEM_RAMO.includes(area)),
       ramos,
     );
+  }
+
+  /** Adds the professional area when the settings that switch it on come after the time limit. */
+  private async acrescentarProfissional(cooperado: Promise<boolean>): Promise<void> {
+    const profissional = await cooperado;
+    const { areas } = this.getSnapshot();
+    if (profissional && areas && !areas.includes(AreaInternaApp.PROFISSIONAL))
+      this.setState({ areas: [...areas, AreaInternaApp.PROFISSIONAL] });
   }
 
   /**
@@ -208,13 +218,14 @@ export class AreasAppStoreService extends Store<AreasAppState> {
    * Whether the member is a cooperated doctor, and the tenant has switched on the professional area. If the
    * settings can't be loaded, their last known state counts.
    */
-  private async ehProfissional(): Promise<boolean> {
+  private async ehProfissional(membro: string): Promise<boolean> {
     if (!this.authService.currentUserValue?.usuario.crm) return false;
     const { idTenant } = environment;
     const chaves = await dadosOuNada(
-      semSegurar(this.configuracaoService.obterConfiguracaoApp(true, { idTenant })),
+      this.configuracaoService.obterConfiguracaoApp(true, { idTenant }),
     );
-    if (!chaves) return !!lerLocal<boolean>(COM_AREA_PROFISSIONAL);
+    if (membro !== this.membro) return false;
+    if (!chaves) return estavaLigada();
     const ligada = chaves.some(({ chave, valor }) => chave === 'profissional' && valor === 'true');
     gravarLocal(COM_AREA_PROFISSIONAL, ligada);
     return ligada;
@@ -230,6 +241,11 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     const ramos = soRamos(this.getSnapshot().areas);
     return ramos.length ? ramos : soRamos(lerListaLocal(AREAS));
   }
+}
+
+/** Whether the tenant had switched on the professional area when that was last known. */
+function estavaLigada(): boolean {
+  return !!lerLocal<boolean>(COM_AREA_PROFISSIONAL);
 }
 
 /** Null when the answer has no list: members without a plan may get none. */

@@ -51,8 +51,15 @@ it.each([
     undefined,
     'Início,Profissional,Produtos,Novidades',
   ],
+  [
+    'a doctor whose area comes late',
+    chaves({ profissional: 'true' }),
+    [AreaInternaApp.PLANO_SAUDE],
+    'Início,Profissional,Produtos,Novidades',
+  ],
   ['the bar switched off', chaves({ exibirNavbar: 'false' }), [], ''],
 ])('shows the tabs of %s', async (_, resposta, areas, esperadas) => {
+  Object.assign(environment, singular);
   expect((await abrir(resposta, areas)).abas).toBe(esperadas);
 });
 

@@ -43,7 +43,8 @@ interface AbaDoMenu {
 })
 export class OrbelTabsPage {
   private readonly configuracaoService = inject(ConfiguracaoService);
-  private readonly medico = !!inject(AuthService).currentUserValue?.usuario.crm;
+  private readonly cooperado =
+    !ehSeguradora() && !!inject(AuthService).currentUserValue?.usuario.crm;
 
   private readonly configuracoes = recurso({
     stream: () => this.configuracaoService.obterConfiguracaoApp(),
@@ -75,9 +76,11 @@ export class OrbelTabsPage {
   protected readonly abas = computed(() => {
     const chaves = this.chaves();
     if (!chaves && (this.anteriores.length || !this.sabeQuais())) return this.anteriores;
+    // The settings may reach `areas` much later than this page. Don't remove the tab until then: the doctor may be
+    // using it.
     const profissional =
-      this.areas()?.includes(AreaInternaApp.PROFISSIONAL) ??
-      (this.medico && chaves?.get('profissional') === 'true');
+      this.areas()?.includes(AreaInternaApp.PROFISSIONAL) ||
+      (this.cooperado && chaves?.get('profissional') === 'true');
     const produtos = chaves?.get('homeMenuTextoProdutos') || 'Produtos';
     return [
       aba('home', 'Início', 'home', 'inicio'),

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { BehaviorSubject, type Observable, Subject, of, throwError } from 'rxjs';
+import { BehaviorSubject, NEVER, type Observable, Subject, of, throwError } from 'rxjs';
 
 import { CmsService } from '#core/cms/cms-service';
 import { environment } from '#core/config/environment';
@@ -51,6 +51,36 @@ it('shows the usual tabs, those of the member’s products first, when the back 
   expect(criar(falha).nomes()).toBe(
     'Início,Saúde,Odonto,Previdência,Vida,Residencial,Faculdade Vestra',
   );
+});
+
+it('shows the usual tabs while the answers take too long, and the right ones when they come', () => {
+  vi.useFakeTimers();
+  const resposta = new Subject<unknown>();
+  const { nomes } = criar(resposta, NEVER);
+  expect(nomes()).toBeUndefined();
+  vi.advanceTimersByTime(15_000);
+  expect(nomes()).toContain('Previdência,Vida,Residencial,Faculdade Vestra');
+  expect(localStorage.length).toBe(0);
+  resposta.next({ data: { vida: true } });
+  resposta.complete();
+  expect(nomes()).toBe('Início,Vida');
+  vi.useRealTimers();
+});
+
+it.each([
+  ['fail', falha],
+  ['take too long', NEVER],
+])('keeps the tab of the college when the settings %s', (_, configuracaoApp) => {
+  vi.useFakeTimers();
+  const comFaculdade = of({ data: { plataformas: [{ nome: 'Faculdade Vestra', ativo: true }] } });
+  const vida = of({ data: { vida: true } });
+  expect(criar(vida, comFaculdade).nomes()).toBe('Início,Vida,Faculdade Vestra');
+  TestBed.resetTestingModule();
+  const { nomes } = criar(vida, configuracaoApp);
+  expect(nomes()).toBe('Início,Vida,Faculdade Vestra');
+  vi.advanceTimersByTime(15_000);
+  expect(nomes()).toBe('Início,Vida,Faculdade Vestra');
+  vi.useRealTimers();
 });
 
 it('shows nothing that would move, and never the tabs of who has left', () => {

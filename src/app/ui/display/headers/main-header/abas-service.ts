@@ -4,18 +4,16 @@ import {
   type Observable,
   Subject,
   catchError,
-  defaultIfEmpty,
-  filter,
+  combineLatest,
   forkJoin,
   map,
   of,
   switchMap,
-  tap,
 } from 'rxjs';
 
 import { CmsService } from '#core/cms/cms-service';
 import { ehSeguradora, environment } from '#core/config/environment';
-import { semSegurar } from '#core/http/dados-da-resposta';
+import { enquantoDemora } from '#core/http/dados-da-resposta';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
@@ -90,52 +88,59 @@ export class AbasService {
   }
 
   /**
-   * The tabs in the member's order. If they can't be loaded, the present ones stay, or the tenant's usual ones
-   * are shown.
+   * The tabs in the member's order. If they can't be loaded or take too long, the present ones stay, or the
+   * tenant's usual ones are shown.
    */
   private obterAbasNaOrdem(areas: readonly number[]): Observable<Aba[]> {
     return this.obterAbasSegmentos().pipe(
-      map((abas) => ordenarAbas(abas, areas)),
-      tap((abas) => gravarLocal(CHAVE, abas)),
-      defaultIfEmpty(this.lista() ?? ordenarAbas(abasIniciais(environment.tenant), areas)),
-    );
-  }
-
-  /** Emits nothing if a request fails or takes too long. */
-  private obterAbasSegmentos(): Observable<Aba[]> {
-    return forkJoin({
-      segmentos: semSegurar(this.cmsService.getSegmentosHome()).pipe(
-        map(({ data }) => data ?? []),
-        catchError(() => of([])),
-      ),
-      comHome: semSegurar(this.configuracaoService.getVerificarAbasMultiplasSecoes()),
-      comAba: semSegurar(this.configuracaoService.getVerificarAbas()),
-      comFaculdade: this.verificarFaculdadeVestra(),
-    }).pipe(
-      filter(({ comAba }) => !!comAba.data),
-      map(({ segmentos, comHome, comAba, comFaculdade }) =>
-        montarAbas(
-          environment.tenant,
-          comAba.data ?? {},
-          comHome.data ?? {},
-          segmentos,
-          comFaculdade,
-        ),
-      ),
-      catchError((error: unknown) => {
-        console.warn('Os produtos com aba não foram carregados:', error);
-        return EMPTY;
+      map((abas) => {
+        if (!abas) return this.lista() ?? ordenarAbas(abasIniciais(environment.tenant), areas);
+        const naOrdem = ordenarAbas(abas, areas);
+        gravarLocal(CHAVE, naOrdem);
+        return naOrdem;
       }),
     );
   }
 
+  /** Undefined if the member's product lines can't be loaded or take too long. */
+  private obterAbasSegmentos(): Observable<Aba[] | undefined> {
+    const segmentos = this.cmsService.getSegmentosHome().pipe(
+      map(({ data }) => data ?? []),
+      catchError(() => of([])),
+    );
+    const linhas = forkJoin({
+      comHome: this.configuracaoService.getVerificarAbasMultiplasSecoes(),
+      comAba: this.configuracaoService.getVerificarAbas(),
+    });
+    return combineLatest([
+      enquantoDemora(segmentos, []),
+      enquantoDemora(linhas, undefined),
+      this.verificarFaculdadeVestra(),
+    ]).pipe(
+      map(([segmentos, linhas, comFaculdade]) => {
+        const comAba = linhas?.comAba.data;
+        const comHome = linhas?.comHome.data ?? {};
+        return comAba
+          ? montarAbas(environment.tenant, comAba, comHome, segmentos, comFaculdade)
+          : undefined;
+      }),
+      catchError((error: unknown) => {
+        console.warn('Os produtos com aba não foram carregados:', error);
+        return of(undefined);
+      }),
+    );
+  }
+
+  /** Whether the college has a tab. Until the settings say so, it has one if it had one at the last start. */
   private verificarFaculdadeVestra(): Observable<boolean> {
-    return semSegurar(this.configuracaoService.getConfiguracaoApp()).pipe(
+    const antes = !!lerListaLocal<Aba>(CHAVE)?.some(({ nome }) => nome === 'Faculdade Vestra');
+    const comFaculdade = this.configuracaoService.getConfiguracaoApp().pipe(
       map(
         ({ data }) =>
           !!data?.plataformas?.some(({ nome, ativo }) => nome === 'Faculdade Vestra' && ativo),
       ),
-      catchError(() => of(false)),
+      catchError(() => of(antes)),
     );
+    return enquantoDemora(comFaculdade, antes);
   }
 }

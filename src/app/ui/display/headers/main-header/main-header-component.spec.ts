@@ -1,4 +1,4 @@
-import { signal } from '@angular/core';
+import { type WritableSignal, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { Subject, of } from 'rxjs';
@@ -132,6 +132,18 @@ it('shows the day’s score on the wellness tab while it is the selected one', a
   fixture.componentRef.setInput('tipoPlataformaSelecionada', '2');
   await fixture.whenStable();
   expect(selecionada()).toMatch(/^Zad-Iziro\s+850 pts$/);
+});
+
+it('leaves the row of tabs where the member has scrolled it when new tabs arrive', async () => {
+  const rolar = vi.fn();
+  Element.prototype.scrollIntoView = rolar;
+  const { fixture, tela } = criar({});
+  await fixture.whenStable();
+  expect(rolar).toHaveBeenCalledOnce();
+  (TestBed.inject(AbasService).abas as WritableSignal<Aba[]>).set([{ ...servicos }, saude, pay]);
+  await fixture.whenStable();
+  expect(tela.textContent).toContain('VestraPay');
+  expect(rolar).toHaveBeenCalledOnce();
 });
 
 it('counts what is new on the bell alone', async () => {

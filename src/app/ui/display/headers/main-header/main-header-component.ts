@@ -131,6 +131,14 @@ export class MainHeaderComponent {
     return abas.find(({ tipo }) => tipo === Servicos);
   });
 
+  /**
+   * The place of the selected tab. The row of tabs scrolls to it only when this changes: when new tabs arrive, the
+   * member may have scrolled to another one.
+   */
+  private readonly lugar = computed(() =>
+    this.abas().findIndex((aba) => aba === this.selecionada()),
+  );
+
   private readonly pontuacao = recurso({
     params: () => this.selecionada()?.tipo === BemEstar || undefined,
     stream: () => this.obterPontuacao().pipe(map((dia) => dia?.pontuacao ?? 0)),
@@ -153,8 +161,7 @@ export class MainHeaderComponent {
     afterRenderEffect(() => {
       // Read the score here, so that this runs again when it arrives: it makes its tab wider.
       this.pontuacao.status();
-      const indice = this.abas().findIndex((aba) => aba === this.selecionada());
-      const botao = this.fila()?.nativeElement.children[indice];
+      const botao = this.fila()?.nativeElement.children[this.lugar()];
       botao?.scrollIntoView?.({ block: 'nearest', inline: 'center' });
     });
   }
