@@ -19,6 +19,7 @@ import type { TipoCredencial } from './conta';
 const tokenAte = (exp: number) => `x.${btoa(JSON.stringify({ id: 7, exp }))}.x`;
 const token = tokenAte(9_999_999_999);
 const marina = { token, usuario: { cpf: '52998224725', nome: 'Marina Souza' } };
+const antonio = { token, usuario: { cpf: '11144477735' } };
 
 /** Starts the app anew, with what is stored. */
 function iniciar(): { auth: AuthService; http: HttpTestingController } {
@@ -143,7 +144,6 @@ it('ends a session that was left open before somebody else comes in', async () =
 
   app.auth.setUsuarioValues({ cpf: '11144477735' });
   expect(app.auth.currentUserValue?.token).toBeUndefined();
-  const antonio = { token, usuario: { cpf: '11144477735' } };
   const entrada = firstValueFrom(
     app.auth.login({ cpf: '11144477735', senha: 'segredo', tipoCredencial: 1 }),
   );
@@ -197,6 +197,36 @@ it.each([
 
   expect(await app.auth.saiuEmOutraAba()).toBe(saiu);
   expect(app.auth.currentUserValue?.token).toBe(depois);
+});
+
+it.each([
+  ['does not bring back a session that has ended in another tab', null, false, null],
+  ['does not replace the session of somebody who has come in there', antonio, false, antonio],
+  ['stores a session anew that a phone can no longer read', null, true, marina],
+])('%s', async (_, guardado, noTelefone, depois) => {
+  const app = iniciar();
+  await entrar(app);
+  await TestBed.inject(LocalStorageService).setItem('currentUser', JSON.stringify(guardado));
+  const { Capacitor } = globalThis as unknown as { Capacitor: { isNativePlatform(): boolean } };
+  const telefone = vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(noTelefone);
+
+  app.auth.setUsuarioValues({ ...marina.usuario, acessouBemEstar: true });
+  telefone.mockRestore();
+
+  const texto = await TestBed.inject(LocalStorageService).getItem('currentUser');
+  expect(JSON.parse(texto ?? '')?.usuario.cpf).toBe(depois?.usuario.cpf);
+});
+
+it('stores the next log-in, also after an answer that came during the log-out', async () => {
+  const app = iniciar();
+  await entrar(app);
+  const saida = sair(app);
+  app.auth.saveUser(marina);
+  await saida;
+
+  await entrar(app);
+
+  expect(await iniciar().auth.currentUserPromisse).toMatchObject(marina);
 });
 
 it('gives the data about the phone only to the session that has asked for them', async () => {

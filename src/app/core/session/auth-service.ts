@@ -13,6 +13,7 @@ import {
 
 import { caminhos } from '#core/config/caminhos';
 import { environment } from '#core/config/environment';
+import { ehDispositivo } from '#core/config/plataforma';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import type { ApiResponse } from '#core/http/api-response';
 import type { Resposta } from '#core/http/api-service';
@@ -187,8 +188,11 @@ export class AuthService extends OperacoesDaConta {
     this.currentUserPromisse = Promise.resolve(usuario);
     // Don't store a password that was typed at the sign-up.
     const guardado = { ...usuario, usuario: { ...usuario.usuario, senha: undefined } };
+    // In a browser another tab may have logged the member out: replace the stored session, but don't bring it
+    // back. A phone has no other tabs. There, writing the session anew mends one that could not be read.
+    const soTrocar = this.guardada && !ehDispositivo();
     this.gravacao = this.protegido
-      .setItem(CHAVE, JSON.stringify(guardado))
+      .setItem(CHAVE, JSON.stringify(guardado), (texto) => !soTrocar || ehDe(usuario, texto))
       .then(() => void (this.guardada = true))
       // The member is still logged in, but no longer after the next start of the app.
       .catch((error: unknown) => console.error('A sessão não pôde ser guardada:', error));
@@ -341,6 +345,8 @@ export class AuthService extends OperacoesDaConta {
     if (!resposta.data?.token) return resposta;
     const data = { ...resposta.data, decode: decodificarToken(resposta.data.token) };
     this.esquecerCadastro();
+    // A new session is stored whatever has become of the last one.
+    this.guardada = false;
     this.saveUser(data);
     return { ...resposta, data };
   }
@@ -387,14 +393,23 @@ export class AuthService extends OperacoesDaConta {
   }
 
   private async lerGuardado(): Promise<UsuarioLogado | null> {
-    const texto = await this.protegido.getItem(CHAVE);
-    const guardado = texto ? (JSON.parse(texto) as Partial<UsuarioLogado>) : null;
-    return guardado?.token && guardado.usuario ? (guardado as UsuarioLogado) : null;
+    return lerSessao(await this.protegido.getItem(CHAVE));
   }
+}
+
+function lerSessao(texto?: string | null): UsuarioLogado | null {
+  const guardado = texto ? (JSON.parse(texto) as Partial<UsuarioLogado>) : null;
+  return guardado?.token && guardado.usuario ? (guardado as UsuarioLogado) : null;
 }
 
 function comPrazoDoLogin(): HttpContext {
   return new HttpContext().set(PRAZO_DO_PEDIDO, PRAZO_DO_LOGIN);
+}
+
+/** Whether the stored text is a session of the same member. */
+function ehDe({ usuario }: UsuarioLogado, texto?: string): boolean {
+  const guardado = lerSessao(texto);
+  return !!guardado && mesmoCpf(guardado.usuario.cpf, usuario.cpf);
 }
 
 /** When the session's token expires, in seconds since 1970. */
