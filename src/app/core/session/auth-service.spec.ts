@@ -19,7 +19,6 @@ import type { TipoCredencial } from './conta';
 const tokenAte = (exp: number) => `x.${btoa(JSON.stringify({ id: 7, exp }))}.x`;
 const token = tokenAte(9_999_999_999);
 const marina = { token, usuario: { cpf: '52998224725', nome: 'Marina Souza' } };
-const antonio = { token, usuario: { cpf: '11144477735' } };
 
 /** Starts the app anew, with what is stored. */
 function iniciar(): { auth: AuthService; http: HttpTestingController } {
@@ -144,6 +143,7 @@ it('ends a session that was left open before somebody else comes in', async () =
 
   app.auth.setUsuarioValues({ cpf: '11144477735' });
   expect(app.auth.currentUserValue?.token).toBeUndefined();
+  const antonio = { token, usuario: { cpf: '11144477735' } };
   const entrada = firstValueFrom(
     app.auth.login({ cpf: '11144477735', senha: 'segredo', tipoCredencial: 1 }),
   );
@@ -200,9 +200,9 @@ it.each([
 });
 
 it.each([
-  ['does not bring back a session that has ended in another tab', null, false, null],
-  ['does not replace the session of somebody who has come in there', antonio, false, antonio],
-  ['stores a session anew that a phone can no longer read', null, true, marina],
+  ['does not bring back a session that has ended in another tab', null, false, undefined],
+  ['does not replace a newer session of another tab', { ...marina, token: 'new' }, false, 'new'],
+  ['stores a session anew that a phone can no longer read', null, true, token],
 ])('%s', async (_, guardado, noTelefone, depois) => {
   const app = iniciar();
   await entrar(app);
@@ -214,7 +214,23 @@ it.each([
   telefone.mockRestore();
 
   const texto = await TestBed.inject(LocalStorageService).getItem('currentUser');
-  expect(JSON.parse(texto ?? '')?.usuario.cpf).toBe(depois?.usuario.cpf);
+  expect(JSON.parse(texto ?? '')?.token).toBe(depois);
+});
+
+it('stores the session again when storage is no longer full', async () => {
+  const app = iniciar();
+  await entrar(app);
+  const erro = vi.spyOn(console, 'error').mockReturnValue();
+  const cheio = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('full');
+  });
+  app.auth.saveUser({ ...marina, token: 'new' });
+  await vi.waitFor(() => expect(erro).toHaveBeenCalled());
+  cheio.mockRestore();
+
+  app.auth.setUsuarioValues(marina.usuario);
+
+  expect(await iniciar().auth.currentUserPromisse).toMatchObject({ token: 'new' });
 });
 
 it('stores the next log-in, also after an answer that came during the log-out', async () => {
