@@ -1,6 +1,6 @@
-import { signal } from '@angular/core';
+import { Component, ViewContainerRef, inject, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Subject } from 'rxjs';
+import { Subject, throwError } from 'rxjs';
 
 import { listaPaginada } from './lista-paginada';
 import { NovaTentativa } from './nova-tentativa';
@@ -45,9 +45,33 @@ describe('listaPaginada', () => {
     lista.next();
     falhar();
     TestBed.inject(NovaTentativa).pedida.next();
+    TestBed.tick();
     responder(['2']);
     expect(pedidos()).toEqual(['a1', 'a2', 'a2', 'a2']);
     expect(lista.value()).toEqual(['1', '2']);
+  });
+
+  it('asks a failed page again only when no other page covers the list', () => {
+    const stream = vi.fn(() => throwError(() => new Error('500')));
+    @Component({ template: '' })
+    class Pagina {
+      readonly lista = listaPaginada({ stream });
+    }
+    @Component({ selector: 'app-moldura', template: '' })
+    class Moldura {
+      readonly pagina = inject(ViewContainerRef).createComponent(Pagina).changeDetectorRef;
+    }
+    const { pagina } = TestBed.createComponent(Moldura).componentInstance;
+    TestBed.tick();
+    // Ionic does this to a page that another one covers.
+    pagina.detach();
+    TestBed.inject(NovaTentativa).pedida.next();
+    TestBed.tick();
+    expect(stream).toHaveBeenCalledTimes(1);
+
+    pagina.reattach();
+    TestBed.tick();
+    expect(stream).toHaveBeenCalledTimes(2);
   });
 
   it('ends when the same page comes again', () => {

@@ -1,5 +1,5 @@
 import { DestroyRef, computed, effect, inject, signal, untracked } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import {
   type Observable,
   Subscription,
@@ -92,9 +92,13 @@ class ListaPaginada<T, P> {
     });
     inject(DestroyRef).onDestroy(() => this.pedido.unsubscribe());
     const novaTentativa = inject(NovaTentativa);
-    novaTentativa.pedida.pipe(takeUntilDestroyed()).subscribe(() => {
+    const pedidas = toSignal(novaTentativa.pedida.pipe(map((_, antes) => antes + 1)));
+    // An effect, because it waits while another page or tab covers the list's page. If the list failed again
+    // there, the general error window would open over the other page.
+    effect(() => {
       // After a tap on "Tentar novamente", the page itself asks for the list.
-      if (this.status() === 'error' && !novaTentativa.emCurso) this.next();
+      if (!pedidas() || novaTentativa.emCurso) return;
+      untracked(() => this.status() === 'error' && this.next());
     });
   }
 

@@ -199,6 +199,52 @@ it.each([
   expect(app.auth.currentUserValue?.token).toBe(depois);
 });
 
+it.each([
+  ['does not bring back a session that has ended in another tab', null, false, undefined],
+  ['does not replace a newer session of another tab', { ...marina, token: 'new' }, false, 'new'],
+  ['stores a session anew that a phone can no longer read', null, true, token],
+])('%s', async (_, guardado, noTelefone, depois) => {
+  const app = iniciar();
+  await entrar(app);
+  await TestBed.inject(LocalStorageService).setItem('currentUser', JSON.stringify(guardado));
+  const { Capacitor } = globalThis as unknown as { Capacitor: { isNativePlatform(): boolean } };
+  const telefone = vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(noTelefone);
+
+  app.auth.setUsuarioValues({ ...marina.usuario, acessouBemEstar: true });
+  telefone.mockRestore();
+
+  const texto = await TestBed.inject(LocalStorageService).getItem('currentUser');
+  expect(JSON.parse(texto ?? '')?.token).toBe(depois);
+});
+
+it('stores the session again when storage is no longer full', async () => {
+  const app = iniciar();
+  await entrar(app);
+  const erro = vi.spyOn(console, 'error').mockReturnValue();
+  const cheio = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('full');
+  });
+  app.auth.saveUser({ ...marina, token: 'new' });
+  await vi.waitFor(() => expect(erro).toHaveBeenCalled());
+  cheio.mockRestore();
+
+  app.auth.setUsuarioValues(marina.usuario);
+
+  expect(await iniciar().auth.currentUserPromisse).toMatchObject({ token: 'new' });
+});
+
+it('stores the next log-in, also after an answer that came during the log-out', async () => {
+  const app = iniciar();
+  await entrar(app);
+  const saida = sair(app);
+  app.auth.saveUser(marina);
+  await saida;
+
+  await entrar(app);
+
+  expect(await iniciar().auth.currentUserPromisse).toMatchObject(marina);
+});
+
 it('gives the data about the phone only to the session that has asked for them', async () => {
   const { auth } = iniciar();
   const chegaram = vi.fn();

@@ -13,6 +13,7 @@ import {
 
 import { caminhos } from '#core/config/caminhos';
 import { environment } from '#core/config/environment';
+import { ehDispositivo } from '#core/config/plataforma';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import type { ApiResponse } from '#core/http/api-response';
 import type { Resposta } from '#core/http/api-service';
@@ -75,8 +76,11 @@ export class AuthService extends OperacoesDaConta {
   private readonly usuario = new BehaviorSubject<UsuarioLogado | null>(null);
   readonly currentUser = this.usuario.asObservable();
   private gravacao = Promise.resolve();
-  /** Whether this session is stored. If so, and it is no longer there, another tab has ended it. */
-  private guardada = false;
+  /**
+   * The token of the session that this tab has last stored or read from storage. If another one is stored, or
+   * none, another tab has renewed or ended the session.
+   */
+  private guardada?: string;
   private readonly saida = this.usuario.pipe(filter((usuario) => !usuario?.token));
   /** The member of the stored session, as soon as it has been read. */
   currentUserPromisse = this.lerUsuario();
@@ -187,9 +191,13 @@ export class AuthService extends OperacoesDaConta {
     this.currentUserPromisse = Promise.resolve(usuario);
     // Don't store a password that was typed at the sign-up.
     const guardado = { ...usuario, usuario: { ...usuario.usuario, senha: undefined } };
+    // In a browser another tab may have renewed the session or logged the member out: don't bring the old session
+    // back. A phone has no other tabs. There, writing the session anew mends one that could not be read.
+    const soTrocar = this.guardada && !ehDispositivo();
+    const podeTrocar = (texto?: string) => !soTrocar || lerSessao(texto)?.token === this.guardada;
     this.gravacao = this.protegido
-      .setItem(CHAVE, JSON.stringify(guardado))
-      .then(() => void (this.guardada = true))
+      .setItem(CHAVE, JSON.stringify(guardado), podeTrocar)
+      .then(() => void (this.guardada = usuario.token))
       // The member is still logged in, but no longer after the next start of the app.
       .catch((error: unknown) => console.error('A sessão não pôde ser guardada:', error));
   }
@@ -230,7 +238,7 @@ export class AuthService extends OperacoesDaConta {
     if (!this.rede.checarSeOnline()) await comPrazo(this.getConfiguracaoKeycloak(), 10_000);
 
     await comPrazo(this.protegido.trancar()).catch((error: unknown) => console.error(error));
-    this.guardada = false;
+    this.guardada = undefined;
 
     if (this.fimDeSessao.comPendencias) await this.fimDeSessao.enviarPendencias();
     try {
@@ -258,9 +266,11 @@ export class AuthService extends OperacoesDaConta {
     if (cpf === undefined || !this.guardada) return false;
     const guardado = await this.lerGuardado();
     if (cpf !== cpfLogado(guardado)) return true;
+    if (this.usuario.value !== atual) return false;
+    this.guardada = guardado?.token;
     // The stored session is older than this one if storage was too full for the new one.
     const maisVelha = fimDe(guardado) < fimDe(atual);
-    if (guardado?.token !== atual?.token && !maisVelha && this.usuario.value === atual) {
+    if (guardado?.token !== atual?.token && !maisVelha) {
       this.usuario.next(guardado);
       this.currentUserPromisse = Promise.resolve(guardado);
     }
@@ -341,6 +351,8 @@ export class AuthService extends OperacoesDaConta {
     if (!resposta.data?.token) return resposta;
     const data = { ...resposta.data, decode: decodificarToken(resposta.data.token) };
     this.esquecerCadastro();
+    // Store the new session, whatever has become of the last one.
+    this.guardada = undefined;
     this.saveUser(data);
     return { ...resposta, data };
   }
@@ -377,7 +389,7 @@ export class AuthService extends OperacoesDaConta {
       const guardado = await this.lerGuardado().catch(() => this.lerGuardado());
       // A member may have logged in while storage was being read.
       if (guardado && !this.usuario.value) {
-        this.guardada = true;
+        this.guardada = guardado.token;
         this.usuario.next(guardado);
       }
     } catch (error) {
@@ -387,10 +399,13 @@ export class AuthService extends OperacoesDaConta {
   }
 
   private async lerGuardado(): Promise<UsuarioLogado | null> {
-    const texto = await this.protegido.getItem(CHAVE);
-    const guardado = texto ? (JSON.parse(texto) as Partial<UsuarioLogado>) : null;
-    return guardado?.token && guardado.usuario ? (guardado as UsuarioLogado) : null;
+    return lerSessao(await this.protegido.getItem(CHAVE));
   }
+}
+
+function lerSessao(texto?: string | null): UsuarioLogado | null {
+  const guardado = texto ? (JSON.parse(texto) as Partial<UsuarioLogado>) : null;
+  return guardado?.token && guardado.usuario ? (guardado as UsuarioLogado) : null;
 }
 
 function comPrazoDoLogin(): HttpContext {

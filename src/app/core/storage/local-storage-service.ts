@@ -45,9 +45,17 @@ export class LocalStorageService {
     return this.naVez(async () => ((await this.abrir()).valores[name]?.[0] ?? null) as T | null);
   }
 
-  /** Fails when the value could not be stored. The earlier values are then still there. */
-  setItem(name: string, value: unknown): Promise<void> {
+  /**
+   * Fails when the value could not be stored. The earlier values are then still there. `podeTrocar` is given the
+   * stored value, which another tab may have changed: if it says no, that value stays.
+   */
+  setItem<T>(
+    name: string,
+    value: T,
+    podeTrocar: (guardado?: T) => boolean = () => true,
+  ): Promise<void> {
     return this.mudar((valores) => {
+      if (!podeTrocar(valores[name]?.[0] as T | undefined)) return false;
       valores[name] = [value];
       return true;
     });

@@ -57,7 +57,7 @@ const NAO_SELECIONADO = '1';
 export class ContatoAuditoriaPage {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly protocolosService = inject(ProtocolosService);
-  /** Whether the member is on this page. A failed list may load again while another page covers this one. */
+  /** Whether the member is on this page. They may have left it while the list was loading. */
   private readonly aqui = marcarLugar();
 
   readonly idContato = input<string | number>();
