@@ -3,6 +3,7 @@ import {
   Component,
   type OnInit,
   computed,
+  effect,
   inject,
   input,
   linkedSignal,
@@ -141,12 +142,14 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
       if (pedido && this.ehOdonto() && this.cartoes.hasValue()) return cartaoSemNome(pedido);
       return lista.length > 1 ? undefined : lista.at(0);
     },
+    // The same card in a new list is no new choice: it would close the list from which the member is choosing.
+    equal: (um, outro) => JSON.stringify(um) === JSON.stringify(outro),
   });
   protected readonly escolhendo = linkedSignal(() => this.temOutros() && !this.cartao());
 
   protected readonly registros = recurso({
-    params: this.cartao,
-    stream: ({ params: { numeroCarteira, numeroContrato } }) =>
+    params: () => this.cartao()?.numeroCarteira,
+    stream: ({ params: numeroCarteira }) =>
       forkJoin([
         this.financeiro
           .ObterHistoricoPagamento({
@@ -155,7 +158,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
             // A year ahead: whichever of an invoice's dates the back end goes by, the next invoice to pay is in
             // the answer.
             dataFinal: somarDias(hoje(), 366),
-            numero: (this.ehOdonto() && numeroContrato) || numeroCarteira,
+            numero: (this.ehOdonto() && this.cartao()?.numeroContrato) || numeroCarteira,
             carteira: numeroCarteira,
           })
           .pipe(map(exigirResposta)),
@@ -189,6 +192,11 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   constructor() {
     super();
     aoVoltar(() => this.registros.reload());
+    effect(() => {
+      // A card that was named by the URL may get its contract's number late, by which the back end finds invoices.
+      this.cartao();
+      this.registros.reload();
+    });
   }
 
   ngOnInit(): void {

@@ -62,13 +62,15 @@ export class FaturasDoContratoComponent {
   readonly envio = EnvioUnico.comAviso('Confira as suas faturas');
 
   readonly contrato = input.required<Contrato>();
+  /** Names the contract. The rest of its record may be completed while its invoices are on the screen. */
+  private readonly chave = computed(() => `${this.contrato().option} ${this.contrato().numero}`);
 
   protected readonly mesDoVencimento = mesDoVencimento;
   protected readonly seloDaFatura = seloDaFatura;
   protected readonly displayFiltro = signal(false);
   /** The choice of another contract resets the filter. */
   protected readonly filtro = linkedSignal({
-    source: () => this.contrato().numero,
+    source: this.chave,
     computation: () => SEM_FILTRO,
   });
   protected readonly semFiltro = SEM_FILTRO;
@@ -82,17 +84,19 @@ export class FaturasDoContratoComponent {
   );
 
   protected readonly faturas = recurso({
-    params: () => (this.ehPME() ? undefined : this.contrato()),
-    stream: ({ params }) =>
-      this.financeiro
-        .ObterHistoricoPagamentoV2(params.option, referencia(params), params.cpfTitular)
+    params: () => (this.ehPME() ? undefined : this.chave()),
+    stream: () => {
+      const contrato = this.contrato();
+      return this.financeiro
+        .ObterHistoricoPagamentoV2(contrato.option, referencia(contrato), contrato.cpfTitular)
         .pipe(
           map(exigirResposta),
           // Any other `descricao` means that the contract has no invoices. A missing one doesn't mean that.
           map((pagamentos) =>
             (pagamentos?.descricao || 'Sucesso') === 'Sucesso' ? parcelasDe(pagamentos) : [],
           ),
-        ),
+        );
+    },
   });
   private readonly todas = computed(() => listaDe(this.faturas));
   protected readonly faturasFiltro = computed(() => filtrarFaturas(this.todas(), this.filtro()));
@@ -105,8 +109,13 @@ export class FaturasDoContratoComponent {
 
   constructor() {
     aoVoltar(() => this.faturas.reload());
-    effect((aoMudar) => {
+    effect(() => {
+      // The contract may get its holder's CPF late, by which the back end finds the invoices.
       this.contrato();
+      this.faturas.reload();
+    });
+    effect((aoMudar) => {
+      this.chave();
       aoMudar(() => this.consulta.cancelar());
     });
   }

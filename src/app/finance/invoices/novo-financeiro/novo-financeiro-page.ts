@@ -8,7 +8,6 @@ import {
   viewChild,
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { from } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { jaChegaram, recurso, valorDe } from '#core/http/consulta';
@@ -100,7 +99,7 @@ export class NovoFinanceiroPage {
   readonly contrato = input<string | number>();
   readonly idSegmento = input<string | number>();
 
-  protected readonly contratos = recurso({ stream: () => from(this.contratosService.listar()) });
+  protected readonly contratos = recurso({ stream: () => this.contratosService.listar() });
   protected readonly todos = computed(() => valorDe(this.contratos)?.itens ?? []);
   protected readonly falta = computed(() => !!valorDe(this.contratos)?.falta);
   private readonly lembrados = comoAntes<Contrato[]>('CONTRATOS', [], () =>
