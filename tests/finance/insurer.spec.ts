@@ -77,6 +77,25 @@ test('begins with the plan that the member holds, unless another is overdue', as
   await expect.poll(aberto).toBe(doMarido);
 });
 
+test('begins with the plan that the member holds, once the families have come late', async ({
+  page,
+  entrar,
+}) => {
+  await entrar('titular de um plano, dependente do marido');
+  await page.clock.install();
+  const soltar = await segurar(page, '**/saude/familias*');
+  await page.goto('/produtos/financeiro');
+  await esperarPor(page, page.getByText('Este contrato não tem faturas em seu nome'));
+  const resposta = page.waitForResponse('**/saude/familias*');
+  soltar();
+  await (await resposta).finished();
+
+  // The late answer is kept: no other one comes.
+  await segurar(page, '**/saude/familias*');
+  await page.goto('/produtos/financeiro');
+  await expect(page.getByRole('article').first()).toBeVisible();
+});
+
 test('shows what is still owed for a dental plan that has ended', async ({
   page,
   entrar,

@@ -123,7 +123,7 @@ export function dadosOpcionais<T>(
 }
 
 /** In ms. Longer than most slow answers take, and shorter than a member's patience. */
-const ESPERA_PELO_DISPENSAVEL = 15_000;
+export const ESPERA_PELO_DISPENSAVEL = 15_000;
 
 /**
  * For data that a page can do without, but waits for together with others: fails if they take too long, so that
