@@ -1,14 +1,21 @@
 import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
+import { type Observable, catchError, firstValueFrom, forkJoin, map, of, switchMap } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { listaDe, recurso, valorDe } from '#core/http/consulta';
-import { dadosSeHouver, exigirLista, quaisValem, semSegurar } from '#core/http/dados-da-resposta';
+import {
+  ESPERA_PELO_DISPENSAVEL,
+  dadosSeHouver,
+  exigirLista,
+  quaisValem,
+  semSegurar,
+} from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { ehOMembro } from '#core/session/eh-o-membro';
+import { comPrazo } from '#core/storage/com-prazo';
 import { juntar } from '#core/text/juntar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
@@ -81,7 +88,7 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
     stream: () =>
       forkJoin([
         dadosSeHouver(this.gestaoFinanceiraService.ObterFiltroRelatorio('2')),
-        semSegurar(this.deOutros()).pipe(catchError(() => of(undefined))),
+        comPrazo(firstValueFrom(this.deOutros()), ESPERA_PELO_DISPENSAVEL).catch(() => undefined),
       ]).pipe(
         switchMap(([contratos, pagos]) =>
           this.comCartaoDaFamilia(contratos?.produtos ?? [], pagos),
