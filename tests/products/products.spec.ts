@@ -312,4 +312,24 @@ test.describe('in a cooperative', () => {
     await expect(page.getByText('Você ainda não possui um plano odontológico')).toBeVisible();
     await expect(page.locator('produtos-odonto h2')).toHaveText([/Meus Planos/, 'Serviços']);
   });
+
+  test('that a paid plan may be missing is checked again at the next visit', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
+    await entrar();
+    const pagos = 'Produto/dezeviz/odonto/responsavel-financeiro';
+    backend.script('GET', pagos, { status: 500 });
+    await page.goto('/orbel/home');
+    await page.getByRole('tab', { name: 'Produtos' }).click();
+    const aviso = page.getByText('todos os planos que você paga');
+    await expect(aviso).toBeVisible();
+    backend.script('GET', pagos, {});
+    await page.getByRole('tab', { name: 'Início' }).click();
+    await expect(aviso).toBeHidden();
+    await page.getByRole('tab', { name: 'Produtos' }).click();
+    await expect(page.getByText('Gerenciar meus')).toBeVisible();
+    await expect(aviso).toBeHidden();
+  });
 });

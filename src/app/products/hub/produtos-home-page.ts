@@ -141,9 +141,10 @@ export class ProdutosHomePage {
 
   constructor() {
     this.eventLoggerService.logPageView('produtos-home');
-    // After a failure there is no list of offers, and nothing else on the page that would load it again.
+    // Nothing else on the page loads these again after a failure.
     aoVoltar(() => {
       if (!this.ofertas.value()) this.ofertas.reload();
+      if (this.falta()) this.conferencia.reload();
     });
   }
 
