@@ -584,6 +584,26 @@ test.describe('in the dental app', () => {
     await expect(fatura).toBeVisible();
   });
 
+  test('asks for the bills again if their plan’s holder becomes known while they load', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
+    await entrar('paga o plano do filho');
+    await page.clock.install();
+    const soltarPagos = await segurar(page, '**/responsavel-financeiro*');
+    const soltarFaturas = await segurar(page, '**/pagamentos/contrato');
+    await page.goto('/produtos/financeiro');
+    const aviso = page.getByText('todos os planos que você paga');
+    await esperarPor(page, aviso);
+    soltarPagos();
+    await expect(aviso).toBeHidden();
+    soltarFaturas();
+    await expect
+      .poll(() => enviados(backend, 'pagamentos/contrato'))
+      .toMatchObject([{ cpfTitular: '' }, { cpfTitular: expect.stringMatching(/^\d{11}$/) }]);
+  });
+
   test('keeps the chosen plan of somebody else in view while it is slow to load again', async ({
     page,
   }) => {

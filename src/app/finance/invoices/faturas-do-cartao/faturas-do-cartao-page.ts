@@ -147,10 +147,13 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   });
   protected readonly escolhendo = linkedSignal(() => this.temOutros() && !this.cartao());
 
+  /** The record by which the invoices were last asked for. */
+  private pedido?: CartaoComFaturas;
   protected readonly registros = recurso({
     params: () => this.cartao()?.numeroCarteira,
-    stream: ({ params: numeroCarteira }) =>
-      forkJoin([
+    stream: ({ params: numeroCarteira }) => {
+      this.pedido = this.cartao();
+      return forkJoin([
         this.financeiro
           .ObterHistoricoPagamento({
             ramo: this.ehOdonto() ? '2' : '1',
@@ -158,7 +161,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
             // A year ahead: whichever of an invoice's dates the back end goes by, the next invoice to pay is in
             // the answer.
             dataFinal: somarDias(hoje(), 366),
-            numero: (this.ehOdonto() && this.cartao()?.numeroContrato) || numeroCarteira,
+            numero: (this.ehOdonto() && this.pedido?.numeroContrato) || numeroCarteira,
             carteira: numeroCarteira,
           })
           .pipe(map(exigirResposta)),
@@ -167,7 +170,8 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
         map(([pagamentos, situacoes]) =>
           comSituacao(parcelasDe(pagamentos), situacoes ?? []).sort(porVencimento),
         ),
-      ),
+      );
+    },
   });
 
   /**
@@ -194,8 +198,8 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
     aoVoltar(() => this.registros.reload());
     effect(() => {
       // A card that was named by the URL may get its contract's number late, by which the back end finds invoices.
-      this.cartao();
-      this.registros.reload();
+      // If they are still loading without it, `reload` would do nothing: wait for them first.
+      if (!this.registros.isLoading() && this.pedido !== this.cartao()) this.registros.reload();
     });
   }
 

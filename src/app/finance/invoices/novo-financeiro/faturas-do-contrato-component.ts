@@ -83,10 +83,12 @@ export class FaturasDoContratoComponent {
     () => this.financeiro.getConfiguracaoPME(),
   );
 
+  /** The record by which the invoices were last asked for. */
+  private pedido?: Contrato;
   protected readonly faturas = recurso({
     params: () => (this.ehPME() ? undefined : this.chave()),
     stream: () => {
-      const contrato = this.contrato();
+      const contrato = (this.pedido = this.contrato());
       return this.financeiro
         .ObterHistoricoPagamentoV2(contrato.option, referencia(contrato), contrato.cpfTitular)
         .pipe(
@@ -110,9 +112,9 @@ export class FaturasDoContratoComponent {
   constructor() {
     aoVoltar(() => this.faturas.reload());
     effect(() => {
-      // The contract may get its holder's CPF late, by which the back end finds the invoices.
-      this.contrato();
-      this.faturas.reload();
+      // The contract may get its holder's CPF late, by which the back end finds the invoices. If they are still
+      // loading without it, `reload` would do nothing: wait for them first.
+      if (!this.faturas.isLoading() && this.pedido !== this.contrato()) this.faturas.reload();
     });
     effect((aoMudar) => {
       this.chave();
