@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
+import { changeAnswer } from '../change-answer.ts';
 import {
   botao,
   enviados,
@@ -602,6 +603,25 @@ test.describe('in the dental app', () => {
     await expect
       .poll(() => enviados(backend, 'pagamentos/contrato'))
       .toMatchObject([{ cpfTitular: '' }, { cpfTitular: expect.stringMatching(/^\d{11}$/) }]);
+  });
+
+  test('keeps a plan that has ended in view when an active one comes late', async ({ page }) => {
+    await changeAnswer(
+      page,
+      'dados-cadastrais/produtos',
+      ({ odonto, ...outros }: { odonto: object[] }) => ({
+        ...outros,
+        odonto: odonto.map((plano) => ({ ...plano, status: 'Cancelado' })),
+      }),
+    );
+    await page.clock.install();
+    const soltar = await segurar(page, '**/responsavel-financeiro*');
+    await page.goto('/produtos/nova-home/2');
+    const aviso = page.getByText('todos os planos que você paga');
+    await esperarPor(page, aviso);
+    soltar();
+    await expect(aviso).toBeHidden();
+    await expect(botao(page, /^Odonto Odonto Completo.*Trocar$/)).toBeVisible();
   });
 
   test('keeps the chosen plan of somebody else in view while it is slow to load again', async ({

@@ -94,10 +94,14 @@ export class NovaHomePage extends HomeDeLinha {
   });
   protected readonly falta = computed(() => !!valorDe(this.listaContratos)?.falta);
   protected readonly escolhido = linkedSignal(() => this.contrato());
-  protected readonly contratoSelecionado = computed(
-    () =>
-      this.contratos().find(({ numero }) => numero === this.escolhido()) ?? this.contratos().at(0),
-  );
+  protected readonly contratoSelecionado = linkedSignal<ContratoHome[], ContratoHome | undefined>({
+    source: this.contratos,
+    // Keep the contract that is in view: one that comes late may stand before it in the list.
+    computation: (contratos, antes) =>
+      contratos.find(({ numero }) => numero === this.escolhido()) ??
+      contratos.find(({ numero }) => numero === antes?.value?.numero) ??
+      contratos.at(0),
+  });
   protected readonly conteudo = new ContratoDaHome(this.contratoSelecionado);
   protected readonly atualizacoes = signal(0);
 
