@@ -78,6 +78,21 @@ test('begins with the plan that the member holds, unless another is overdue', as
   await expect.poll(aberto).toBe(doMarido);
 });
 
+test('tells of an overdue contract that becomes known late, and leaves the one in view', async ({
+  page,
+}) => {
+  await page.clock.install();
+  const soltar = await segurar(page, '**/inadimplencia');
+  await page.goto('/produtos/financeiro');
+  await esperarPor(page, page.getByRole('article').first());
+  soltar();
+  await expect(page.getByText('Outro contrato tem pagamentos em atraso')).toBeVisible();
+  await expect(botao(page, /^Saúde.*Trocar$/)).toBeVisible();
+  await botao(page, 'Ver faturas').click();
+  await expect(page.getByText('Você possui pagamentos em atraso')).toBeVisible();
+  await expect(page.getByText('Outro contrato')).toBeHidden();
+});
+
 test('begins with the plan that the member holds, once the families have come late', async ({
   page,
   entrar,
