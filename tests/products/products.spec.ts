@@ -1,7 +1,7 @@
 import { caminhos } from '#core/config/caminhos';
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
-import { segurar, tocar } from '../steps.ts';
+import { esperarPor, segurar, tocar } from '../steps.ts';
 
 test('from the products to a policy and its documents', async ({ page, entrar, backend }) => {
   await entrar();
@@ -204,6 +204,23 @@ test.describe('in the dental app', () => {
     await page.getByRole('button', { name: 'Odonto Essencial' }).click();
     await expect(page.getByText('Odonto Essencial')).toBeVisible();
     await expect(page.getByText('Consulta Odontológica')).toBeVisible();
+  });
+
+  test('plans paid for others get their names late, while the member reads what one covers', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar('paga o plano do filho');
+    await page.clock.install();
+    const soltar = await segurar(page, '**/responsavel-financeiro*');
+    await page.goto('/produtos/odonto-cobertura-plano');
+    await esperarPor(page, page.getByText('Consulta Odontológica'));
+    await page.getByRole('button', { name: 'Página 3' }).click();
+    await expect(page.getByText('Extração Simples')).toBeVisible();
+    soltar();
+    await page.getByRole('button', { name: /Selma Barreto Nunes/ }).click();
+    await expect(page.getByRole('button', { name: /Igor Barreto Nunes/ })).toBeVisible();
+    await expect(page.getByText('Extração Simples')).toBeVisible();
   });
 
   test('a dependant sees what the plan covers, and reaches its service desk', async ({
