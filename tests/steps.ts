@@ -97,6 +97,17 @@ export async function segurar(page: Page, endereco: string | RegExp): Promise<()
   return soltar;
 }
 
+/**
+ * Lets the page's clock run on until this is in view, but not until the app gives up the request itself: that takes
+ * minutes. Needs `page.clock.install()`.
+ */
+export async function esperarPor(page: Page, alvo: Locator): Promise<void> {
+  await expect(async () => {
+    await page.clock.fastForward(4000);
+    await expect(alvo).toBeVisible({ timeout: 500 });
+  }).toPass({ timeout: 15_000, intervals: [0] });
+}
+
 /** Delays all requests to this URL by `ms`. */
 export async function atrasar(page: Page, endereco: RegExp, ms: number): Promise<void> {
   await page.route(endereco, async (rota) => {

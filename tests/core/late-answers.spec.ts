@@ -1,7 +1,7 @@
 import { caminhosBemEstar, caminhosFinanceiro } from '#core/config/caminhos';
 import type { Tenant } from '../../tenants/tenants.ts';
 import { expect, test } from '../app.ts';
-import { texto, tocar } from '../steps.ts';
+import { esperarPor, texto, tocar } from '../steps.ts';
 
 const PAGOS = 'odonto/responsavel-financeiro';
 
@@ -120,11 +120,7 @@ for (const [tenant, pagina, presa, aparece, { membro, toques = [] } = {}] of lug
       await page.goto(pagina);
       await tocar(page, ...toques);
       await pedida;
-      // Let the page's clock run on, but not until the app gives up the request itself: that takes minutes.
-      await expect(async () => {
-        await page.clock.fastForward(4000);
-        await expect(texto(page, aparece)).toBeVisible({ timeout: 500 });
-      }).toPass({ timeout: 15_000, intervals: [0] });
+      await esperarPor(page, texto(page, aparece));
     });
   });
 }

@@ -1,7 +1,17 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
-import { botao, enviados, escolher, escolherOpcao, responder, segurar, tocar } from '../steps.ts';
+import { changeAnswer } from '../change-answer.ts';
+import {
+  botao,
+  enviados,
+  escolher,
+  escolherOpcao,
+  esperarPor,
+  responder,
+  segurar,
+  tocar,
+} from '../steps.ts';
 import { openInApp } from '../walk/in-page.ts';
 
 const FORMA_DE_PAGAMENTO = '/produtos/odonto-gestao-financeira/alterar-fatura';
@@ -66,6 +76,40 @@ test('begins with the plan that the member holds, unless another is overdue', as
   });
   await page.goto('/produtos/financeiro');
   await expect.poll(aberto).toBe(doMarido);
+});
+
+test('tells of an overdue contract that becomes known late, and leaves the one in view', async ({
+  page,
+}) => {
+  await page.clock.install();
+  const soltar = await segurar(page, '**/inadimplencia');
+  await page.goto('/produtos/financeiro');
+  await esperarPor(page, page.getByRole('article').first());
+  soltar();
+  await expect(page.getByText('Outro contrato tem pagamentos em atraso')).toBeVisible();
+  await expect(botao(page, /^Saúde.*Trocar$/)).toBeVisible();
+  await botao(page, 'Ver faturas').click();
+  await expect(page.getByText('Você possui pagamentos em atraso')).toBeVisible();
+  await expect(page.getByText('Outro contrato')).toBeHidden();
+});
+
+test('begins with the plan that the member holds, once the families have come late', async ({
+  page,
+  entrar,
+}) => {
+  await entrar('titular de um plano, dependente do marido');
+  await page.clock.install();
+  const soltar = await segurar(page, '**/saude/familias*');
+  await page.goto('/produtos/financeiro');
+  await esperarPor(page, page.getByText('Este contrato não tem faturas em seu nome'));
+  const resposta = page.waitForResponse('**/saude/familias*');
+  soltar();
+  await (await resposta).finished();
+
+  // The late answer is kept: no other one comes.
+  await segurar(page, '**/saude/familias*');
+  await page.goto('/produtos/financeiro');
+  await expect(page.getByRole('article').first()).toBeVisible();
 });
 
 test('shows what is still owed for a dental plan that has ended', async ({
@@ -489,6 +533,13 @@ test.describe('in the dental app', () => {
     }
   });
 
+  /** Pages with plans that the member pays for others, and the button that lists them. */
+  const comOutros = [
+    ['financeiro', /Trocar$/],
+    ['historico-pagamentos/odonto', /^Contrato/],
+    ['nova-home/2', /Trocar$/],
+  ] as const;
+
   test('says that plans paid for others may be missing, and brings them at another try', async ({
     page,
     backend,
@@ -506,11 +557,7 @@ test.describe('in the dental app', () => {
     await expect(neide).toBeVisible();
     await expect(tentar).toBeHidden();
 
-    for (const [pagina, contratos] of [
-      ['financeiro', /Trocar$/],
-      ['historico-pagamentos/odonto', /^Contrato/],
-      ['nova-home/2', /Trocar$/],
-    ] as const) {
+    for (const [pagina, contratos] of comOutros) {
       backend.script('GET', pagos, { status: 500 });
       await page.goto(`/produtos/${pagina}`);
       await expect(tentar, pagina).toBeVisible();
@@ -520,6 +567,89 @@ test.describe('in the dental app', () => {
       await botao(page, contratos).click();
       await expect(neide, pagina).toBeVisible();
     }
+  });
+
+  for (const [pagina, contratos] of comOutros) {
+    test(`brings plans paid for others when they come late, at ${pagina}`, async ({ page }) => {
+      await page.clock.install();
+      const soltar = await segurar(page, '**/responsavel-financeiro*');
+      await page.goto(`/produtos/${pagina}`);
+      const aviso = page.getByText('todos os planos que você paga');
+      await esperarPor(page, aviso);
+      soltar();
+      await expect(aviso).toBeHidden();
+      await botao(page, contratos).click();
+      await expect(botao(page, /Neide Campos Ferreira|047000 0/)).toBeVisible();
+    });
+  }
+
+  test('keeps the bills on the screen when the plan turns out late to be held by somebody else', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar('paga o plano do filho');
+    await page.clock.install();
+    const soltar = await segurar(page, '**/responsavel-financeiro*');
+    await page.goto('/produtos/financeiro');
+    const fatura = page.getByRole('article').first();
+    await esperarPor(page, fatura);
+    await segurar(page, '**/pagamentos/contrato');
+    const pedidas = page.waitForRequest('**/pagamentos/contrato');
+    soltar();
+    await pedidas;
+    await expect(fatura).toBeVisible();
+  });
+
+  test('asks for the bills again if their plan’s holder becomes known while they load', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
+    await entrar('paga o plano do filho');
+    await page.clock.install();
+    const soltarPagos = await segurar(page, '**/responsavel-financeiro*');
+    const soltarFaturas = await segurar(page, '**/pagamentos/contrato');
+    await page.goto('/produtos/financeiro');
+    const aviso = page.getByText('todos os planos que você paga');
+    await esperarPor(page, aviso);
+    soltarPagos();
+    await expect(aviso).toBeHidden();
+    soltarFaturas();
+    await expect
+      .poll(() => enviados(backend, 'pagamentos/contrato'))
+      .toMatchObject([{ cpfTitular: '' }, { cpfTitular: expect.stringMatching(/^\d{11}$/) }]);
+  });
+
+  test('keeps a plan that has ended in view when an active one comes late', async ({ page }) => {
+    await changeAnswer(
+      page,
+      'dados-cadastrais/produtos',
+      ({ odonto, ...outros }: { odonto: object[] }) => ({
+        ...outros,
+        odonto: odonto.map((plano) => ({ ...plano, status: 'Cancelado' })),
+      }),
+    );
+    await page.clock.install();
+    const soltar = await segurar(page, '**/responsavel-financeiro*');
+    await page.goto('/produtos/nova-home/2');
+    const aviso = page.getByText('todos os planos que você paga');
+    await esperarPor(page, aviso);
+    soltar();
+    await expect(aviso).toBeHidden();
+    await expect(botao(page, /^Odonto Odonto Completo.*Trocar$/)).toBeVisible();
+  });
+
+  test('keeps the chosen plan of somebody else in view while it is slow to load again', async ({
+    page,
+  }) => {
+    await page.clock.install();
+    await page.goto('/produtos/nova-home/2');
+    await tocar(page, /Trocar$/, /Neide/, 'Dúvidas frequentes');
+    await page.clock.fastForward(61_000);
+    await segurar(page, '**/responsavel-financeiro*');
+    await page.goBack();
+    await esperarPor(page, page.getByText('todos os planos que você paga'));
+    await expect(botao(page, /Neide.*Trocar$/)).toBeVisible();
   });
 
   test('keeps the contract whose payments were searched while others are asked for again', async ({

@@ -1,7 +1,7 @@
 import { caminhos } from '#core/config/caminhos';
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
-import { segurar, tocar } from '../steps.ts';
+import { esperarPor, segurar, tocar } from '../steps.ts';
 
 test('from the products to a policy and its documents', async ({ page, entrar, backend }) => {
   await entrar();
@@ -206,6 +206,23 @@ test.describe('in the dental app', () => {
     await expect(page.getByText('Consulta Odontológica')).toBeVisible();
   });
 
+  test('plans paid for others get their names late, while the member reads what one covers', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar('paga o plano do filho');
+    await page.clock.install();
+    const soltar = await segurar(page, '**/responsavel-financeiro*');
+    await page.goto('/produtos/odonto-cobertura-plano');
+    await esperarPor(page, page.getByText('Consulta Odontológica'));
+    await page.getByRole('button', { name: 'Página 3' }).click();
+    await expect(page.getByText('Extração Simples')).toBeVisible();
+    soltar();
+    await page.getByRole('button', { name: /Selma Barreto Nunes/ }).click();
+    await expect(page.getByRole('button', { name: /Igor Barreto Nunes/ })).toBeVisible();
+    await expect(page.getByText('Extração Simples')).toBeVisible();
+  });
+
   test('a dependant sees what the plan covers, and reaches its service desk', async ({
     page,
     entrar,
@@ -311,5 +328,25 @@ test.describe('in a cooperative', () => {
     await page.goto('/produtos/odonto');
     await expect(page.getByText('Você ainda não possui um plano odontológico')).toBeVisible();
     await expect(page.locator('produtos-odonto h2')).toHaveText([/Meus Planos/, 'Serviços']);
+  });
+
+  test('that a paid plan may be missing is checked again at the next visit', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
+    await entrar();
+    const pagos = 'Produto/dezeviz/odonto/responsavel-financeiro';
+    backend.script('GET', pagos, { status: 500 });
+    await page.goto('/orbel/home');
+    await page.getByRole('tab', { name: 'Produtos' }).click();
+    const aviso = page.getByText('todos os planos que você paga');
+    await expect(aviso).toBeVisible();
+    backend.script('GET', pagos, {});
+    await page.getByRole('tab', { name: 'Início' }).click();
+    await expect(aviso).toBeHidden();
+    await page.getByRole('tab', { name: 'Produtos' }).click();
+    await expect(page.getByText('Gerenciar meus')).toBeVisible();
+    await expect(aviso).toBeHidden();
   });
 });

@@ -8,25 +8,39 @@ afterEach(() => void vi.useRealTimers());
 
 const depois = (ms: number) =>
   timer(ms).pipe(map((): ApiResponse<string[]> => ({ data: ['outro'] })));
+const seu = of(['seu']);
+const ambos = [['seu', 'outro'], false];
 
-it.each<[string, string[], Observable<ApiResponse<string[]>>, unknown]>([
-  ['both lists when the second takes 12 s', ['seu'], depois(12_000), [['seu', 'outro'], false]],
-  ['the first list when the second hangs', ['seu'], NEVER, [['seu'], true]],
+it.each<[string, Observable<string[]>, Observable<ApiResponse<string[]>>, unknown[]]>([
+  ['both lists when the second takes 12 s', seu, depois(12_000), [ambos]],
+  ['the first list until the second comes late', seu, depois(18_000), [[['seu'], true], ambos]],
+  [
+    'both lists at once when both are slow',
+    timer(16_000).pipe(map(() => ['seu'])),
+    depois(18_000),
+    [ambos],
+  ],
+  ['the first list when the second hangs', seu, NEVER, [[['seu'], true]]],
   [
     'the second list, however long it takes, when the first is empty',
-    [],
+    of([]),
     depois(90_000),
-    [['outro'], false],
+    [[['outro'], false]],
   ],
-  ['a failure when the first is empty and the second fails', [], throwError(() => '500'), '500'],
+  [
+    'a failure when the first is empty and the second fails',
+    of([]),
+    throwError(() => '500'),
+    ['500'],
+  ],
 ])('gives %s', (_, lista, outra, esperado) => {
-  let visto: unknown;
-  comAOutra(of(lista), outra, (seus, outros) => [...seus, ...outros]).subscribe({
-    next: ({ itens, falta }) => (visto = [itens, falta]),
-    error: (erro) => (visto = erro),
+  const vistos: unknown[] = [];
+  comAOutra(lista, outra, (seus, outros) => [...seus, ...outros]).subscribe({
+    next: ({ itens, falta }) => vistos.push([itens, falta]),
+    error: (erro) => vistos.push(erro),
   });
   vi.advanceTimersByTime(90_000);
-  expect(visto).toEqual(esperado);
+  expect(vistos).toEqual(esperado);
 });
 
 it.each<[string, Observable<string>, unknown[]]>([

@@ -3,15 +3,14 @@ import {
   NEVER,
   type Observable,
   catchError,
+  combineLatest,
   connect,
-  filter,
   firstValueFrom,
-  forkJoin,
   map,
   merge,
   of,
+  startWith,
   switchMap,
-  take,
   takeUntil,
   timeout,
   timer,
@@ -124,7 +123,7 @@ export function dadosOpcionais<T>(
 }
 
 /** In ms. Longer than most slow answers take, and shorter than a member's patience. */
-const ESPERA_PELO_DISPENSAVEL = 15_000;
+export const ESPERA_PELO_DISPENSAVEL = 15_000;
 
 /**
  * For data that a page can do without, but waits for together with others: fails if they take too long, so that
@@ -150,7 +149,7 @@ export function enquantoDemora<T, P>(resposta: Observable<T>, provisorio: P): Ob
 /** Several lists in one, as far as they could be read. */
 export interface Juntos<T> {
   itens: T[];
-  /** One of the lists could not be read: the page says so, and offers another try. */
+  /** One of the lists could not be read, or is late: the page says so, and offers another try. */
   falta: boolean;
 }
 
@@ -158,34 +157,32 @@ export interface Juntos<T> {
  * Joins two lists, of which the second may fail. If it does and the result is empty, the whole fails: an empty
  * list would say that there is nothing.
  *
- * If the second takes too long, it counts as failed, unless the page would have nothing to show without it.
- * `temAlgo` says whether the first list has something to show.
+ * If the second takes too long, the first list stands alone until the second comes, unless the page would have
+ * nothing to show. `temAlgo` says whether the first list has something to show.
  */
 export function comAOutra<T, O, R>(
   lista: Observable<T[]>,
   outra: Observable<ApiResponse<O[] | null>>,
   juntar: (lista: T[], outra: O[]) => R[],
-  temAlgo: (lista: T[]) => boolean = ({ length }) => length > 0,
+  temAlgo: (lista: T[]) => boolean = (itens) => juntar(itens, []).length > 0,
 ): Observable<Juntos<R>> {
-  const lidas = (primeira: Observable<T[]>) => {
-    // Fails some time after the first list has come, if that has something to show.
-    const demorou = primeira.pipe(
-      filter(temAlgo),
-      switchMap(() => semSegurar(NEVER)),
-    );
-    const lida = merge(outra, demorou).pipe(
-      take(1),
-      map((resposta) => ({ itens: exigirLista(resposta), erro: undefined })),
-      catchError((erro: unknown) => of({ itens: [], erro })),
-    );
-    return forkJoin([primeira, lida]);
-  };
-  return lista.pipe(
-    connect(lidas),
-    map(([itens, { itens: outros, erro }]) => {
-      const todos = juntar(itens, outros);
-      if (!todos.length && erro) throw erro;
-      return { itens: todos, falta: !!erro };
+  const lida = outra.pipe(
+    map((resposta) => ({ outros: exigirLista(resposta), erro: undefined })),
+    catchError((erro: unknown) => of({ outros: [], erro })),
+    startWith(undefined),
+  );
+  return combineLatest([lista, lida]).pipe(
+    switchMap(([itens, resposta]) => {
+      if (!resposta) {
+        return temAlgo(itens)
+          ? timer(ESPERA_PELO_DISPENSAVEL).pipe(
+              map(() => ({ itens: juntar(itens, []), falta: true })),
+            )
+          : NEVER;
+      }
+      const todos = juntar(itens, resposta.outros);
+      if (!todos.length && resposta.erro) throw resposta.erro;
+      return of({ itens: todos, falta: !!resposta.erro });
     }),
   );
 }

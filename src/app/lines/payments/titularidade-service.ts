@@ -1,7 +1,8 @@
 import { Service, inject } from '@angular/core';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { dadosOuNada, semSegurar } from '#core/http/dados-da-resposta';
+import { ESPERA_PELO_DISPENSAVEL, dadosOuNada } from '#core/http/dados-da-resposta';
+import { comPrazo } from '#core/storage/com-prazo';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { OdontoService } from '../dental/odonto-service';
 import { SaudeSeguradoraService } from '../health/saude-seguradora-service';
@@ -23,9 +24,11 @@ export class TitularidadeService {
     cartoes: readonly C[],
   ): Promise<C[]> {
     if (cartoes.length < 2) return [...cartoes];
-    const familias = await (linha === 'saude'
-      ? dadosOuNada(semSegurar(this.saudeService.GetCarteirasFamilia(...SEM_AVISOS)))
-      : dadosOuNada(semSegurar(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS))));
+    const pedido =
+      linha === 'saude'
+        ? dadosOuNada(this.saudeService.GetCarteirasFamilia(...SEM_AVISOS))
+        : dadosOuNada(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS));
+    const familias = await comPrazo(pedido, ESPERA_PELO_DISPENSAVEL).catch(() => undefined);
     const deOutro = ({ numero }: C) =>
       Number(!familias?.some(({ titular }) => mesmoCodigo(titular?.numero, numero)));
     return cartoes.toSorted((um, outro) => deOutro(um) - deOutro(outro));

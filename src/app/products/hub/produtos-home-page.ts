@@ -1,14 +1,14 @@
 import { Component, computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, catchError, forkJoin, map, of } from 'rxjs';
+import { type Observable, catchError, combineLatest, map, of } from 'rxjs';
 
 import { ehFaculdade, environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import type { Resposta } from '#core/http/api-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso } from '#core/http/consulta';
-import { dadosOuNulo, exigirLista, semSegurar } from '#core/http/dados-da-resposta';
+import { dadosOuNulo, enquantoDemora, exigirLista, semSegurar } from '#core/http/dados-da-resposta';
 import { naoRespondeu } from '#core/http/desfecho';
 import { temPaginasDoRamo } from '#core/member/linhas-do-app';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -76,13 +76,15 @@ export class ProdutosHomePage {
   protected readonly conferencia = recurso({
     params: () => (temPaginasDoRamo(AreaInternaApp.ODONTO) ? this.linhas.cards() : undefined),
     stream: ({ params: cards }) => {
-      const pagos = this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS);
-      return forkJoin({
+      const pagos = listaOuNada(
+        this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS),
+      );
+      return combineLatest({
         familias: listaOuNada(
           semSegurar(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS)),
         ),
         // A member who only pays for others has nothing else on this page: wait.
-        pagos: listaOuNada(cards.length ? semSegurar(pagos) : pagos),
+        pagos: cards.length ? enquantoDemora(pagos, undefined) : pagos,
         segmentos:
           environment.tenant === 'dezeviz'
             ? dadosOuNulo(semSegurar(this.configuracaoService.obterSegmentosExibidosTelaProdutos()))
@@ -139,9 +141,10 @@ export class ProdutosHomePage {
 
   constructor() {
     this.eventLoggerService.logPageView('produtos-home');
-    // After a failure there is no list of offers, and nothing else on the page that would load it again.
+    // Nothing else on the page loads these again after a failure.
     aoVoltar(() => {
       if (!this.ofertas.value()) this.ofertas.reload();
+      if (this.falta()) this.conferencia.reload();
     });
   }
 

@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, forkJoin, map, of, startWith, switchMap } from 'rxjs';
+import { type Observable, forkJoin, map, of, startWith, switchMap, tap } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { type Juntos, comAOutra, dadosOuNulo, exigirResposta } from '#core/http/dados-da-resposta';
@@ -48,10 +48,16 @@ export class ContratosDaHomeService {
             ([lista]) => !!lista?.length,
           )
         : proprios.pipe(map((lista) => ({ itens: existente(lista), falta: false })));
+    let atrasados: ContratoHome[] = [];
     return todos.pipe(
       switchMap(({ itens, falta }) => {
-        const contratos = ordenarContratosPorStatus(itens);
+        // When the second list comes late, all contracts are checked again. Those known to be overdue stay marked.
+        const contratos = ordenarContratosPorStatus(itens).map((um) => ({
+          ...um,
+          temAtrasoFatura: atrasados.some(({ numero }) => numero === um.numero),
+        }));
         return this.comAtrasos(linha, contratos).pipe(
+          tap((marcados) => (atrasados = marcados.filter((um) => um.temAtrasoFatura))),
           startWith(contratos),
           map((marcados) => ({ itens: marcados, falta })),
         );

@@ -4,6 +4,7 @@ import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 
 import { recurso, valorDe } from '#core/http/consulta';
+import type { Juntos } from '#core/http/dados-da-resposta';
 import { aoVoltarComNovidade } from '#core/navigation/ao-voltar';
 import { CustomSelectContratosDezevizComponent } from '#ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
 import { OrbelHomeCartaoVirtualComponent } from '#ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
@@ -83,13 +84,24 @@ export class NovaHomePage extends HomeDeLinha {
     },
     stream: ({ params }) => this.contratosDaHomeService.obter(params.option, params.proprios),
   });
-  protected readonly contratos = computed(() => valorDe(this.listaContratos)?.itens ?? []);
+  /** While some can't be loaded anew, the contracts that are on the screen stay. */
+  protected readonly contratos = linkedSignal<Juntos<ContratoHome> | undefined, ContratoHome[]>({
+    source: () => valorDe(this.listaContratos),
+    computation: (lista, antes) => {
+      const itens = lista?.itens ?? [];
+      return lista?.falta && antes && antes.value.length > itens.length ? antes.value : itens;
+    },
+  });
   protected readonly falta = computed(() => !!valorDe(this.listaContratos)?.falta);
   protected readonly escolhido = linkedSignal(() => this.contrato());
-  protected readonly contratoSelecionado = computed(
-    () =>
-      this.contratos().find(({ numero }) => numero === this.escolhido()) ?? this.contratos().at(0),
-  );
+  protected readonly contratoSelecionado = linkedSignal<ContratoHome[], ContratoHome | undefined>({
+    source: this.contratos,
+    // Keep the contract that is in view: one that comes late may stand before it in the list.
+    computation: (contratos, antes) =>
+      contratos.find(({ numero }) => numero === this.escolhido()) ??
+      contratos.find(({ numero }) => numero === antes?.value?.numero) ??
+      contratos.at(0),
+  });
   protected readonly conteudo = new ContratoDaHome(this.contratoSelecionado);
   protected readonly atualizacoes = signal(0);
 

@@ -1,11 +1,17 @@
 import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
+import { type Observable, catchError, combineLatest, map, of, switchMap } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { listaDe, recurso, valorDe } from '#core/http/consulta';
-import { dadosSeHouver, exigirLista, quaisValem, semSegurar } from '#core/http/dados-da-resposta';
+import {
+  dadosSeHouver,
+  enquantoDemora,
+  exigirLista,
+  quaisValem,
+  semSegurar,
+} from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { ehOMembro } from '#core/session/eh-o-membro';
@@ -79,9 +85,9 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
   );
   protected readonly planos = recurso({
     stream: () =>
-      forkJoin([
+      combineLatest([
         dadosSeHouver(this.gestaoFinanceiraService.ObterFiltroRelatorio('2')),
-        semSegurar(this.deOutros()).pipe(catchError(() => of(undefined))),
+        enquantoDemora(this.deOutros().pipe(catchError(() => of(undefined))), undefined),
       ]).pipe(
         switchMap(([contratos, pagos]) =>
           this.comCartaoDaFamilia(contratos?.produtos ?? [], pagos),
@@ -92,10 +98,16 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
         switchMap((planos) => (planos.length ? of(planos) : this.deOutros().pipe(map(ativos)))),
       ),
   });
-  protected readonly plano = linkedSignal(() => {
-    const planos = listaDe(this.planos);
-    return planos.find(({ numero }) => numero === this.contrato()) ?? planos.at(0);
+  protected readonly plano = linkedSignal<Plano[], Plano | undefined>({
+    source: () => listaDe(this.planos),
+    // Keep the plan that is in view: plans that come late may stand before it in the list.
+    computation: (planos, antes) =>
+      planos.find(({ numero }) => numero === this.contrato()) ??
+      planos.find(({ numero }) => numero === antes?.value?.numero) ??
+      planos.at(0),
   });
+  /** The plan's record may be completed late: that must not begin the search anew. */
+  private readonly numPlano = computed(() => this.plano()?.numero);
   protected readonly nomeBusca = signal('');
   private readonly filtros = signal<FiltrosDeCobertura>({ carencia: 'TD', cobertura: 'TD' });
   protected readonly filtrando = computed(() =>
@@ -103,15 +115,8 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
   );
 
   private readonly busca = computed(() => {
-    const plano = this.plano();
-    return (
-      plano && {
-        ...this.filtros(),
-        nomeBusca: this.nomeBusca(),
-        numPlano: plano.numero,
-        cpf: plano.cpf,
-      }
-    );
+    const numPlano = this.numPlano();
+    return numPlano ? { ...this.filtros(), nomeBusca: this.nomeBusca(), numPlano } : undefined;
   });
   /** Each new search begins on its first page. */
   protected readonly paginaAtual = linkedSignal({ source: this.busca, computation: () => 1 });
@@ -121,14 +126,14 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
       return busca && { ...busca, itensPagina: ITENS_POR_PAGINA, pagina: this.paginaAtual() - 1 };
     },
     stream: ({ params }) =>
-      this.pedirCobertura(params).pipe(
+      this.pedirCobertura({ ...params, cpf: this.plano()?.cpf }).pipe(
         map((pagina) => ({ number: 0, totalPages: 0, ...pagina, content: pagina?.content ?? [] })),
       ),
   });
   /** The page that is shown stays until the next one has loaded, unless the member chooses another plan. */
   protected readonly resultado = linkedSignal({
     source: () => ({
-      plano: this.plano(),
+      plano: this.numPlano(),
       carregando: this.pedido.isLoading(),
       novo: valorDe(this.pedido),
     }),

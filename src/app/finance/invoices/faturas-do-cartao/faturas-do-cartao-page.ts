@@ -3,6 +3,7 @@ import {
   Component,
   type OnInit,
   computed,
+  effect,
   inject,
   input,
   linkedSignal,
@@ -141,13 +142,18 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
       if (pedido && this.ehOdonto() && this.cartoes.hasValue()) return cartaoSemNome(pedido);
       return lista.length > 1 ? undefined : lista.at(0);
     },
+    // The same card in a new list is no new choice: it would close the list from which the member is choosing.
+    equal: (um, outro) => JSON.stringify(um) === JSON.stringify(outro),
   });
   protected readonly escolhendo = linkedSignal(() => this.temOutros() && !this.cartao());
 
+  /** The record by which the invoices were last asked for. */
+  private pedido?: CartaoComFaturas;
   protected readonly registros = recurso({
-    params: this.cartao,
-    stream: ({ params: { numeroCarteira, numeroContrato } }) =>
-      forkJoin([
+    params: () => this.cartao()?.numeroCarteira,
+    stream: ({ params: numeroCarteira }) => {
+      this.pedido = this.cartao();
+      return forkJoin([
         this.financeiro
           .ObterHistoricoPagamento({
             ramo: this.ehOdonto() ? '2' : '1',
@@ -155,7 +161,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
             // A year ahead: whichever of an invoice's dates the back end goes by, the next invoice to pay is in
             // the answer.
             dataFinal: somarDias(hoje(), 366),
-            numero: (this.ehOdonto() && numeroContrato) || numeroCarteira,
+            numero: (this.ehOdonto() && this.pedido?.numeroContrato) || numeroCarteira,
             carteira: numeroCarteira,
           })
           .pipe(map(exigirResposta)),
@@ -164,7 +170,8 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
         map(([pagamentos, situacoes]) =>
           comSituacao(parcelasDe(pagamentos), situacoes ?? []).sort(porVencimento),
         ),
-      ),
+      );
+    },
   });
 
   /**
@@ -189,6 +196,11 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   constructor() {
     super();
     aoVoltar(() => this.registros.reload());
+    effect(() => {
+      // A card that was named by the URL may get its contract's number late, by which the back end finds invoices.
+      // If they are still loading without it, `reload` would do nothing: wait for them first.
+      if (!this.registros.isLoading() && this.pedido !== this.cartao()) this.registros.reload();
+    });
   }
 
   ngOnInit(): void {

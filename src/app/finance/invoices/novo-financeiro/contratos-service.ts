@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import { firstValueFrom, map, switchMap } from 'rxjs';
+import { type Observable, defer, map, switchMap } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { type Juntos, comAOutra, dadosOuNada, exigirResposta } from '#core/http/dados-da-resposta';
@@ -32,29 +32,26 @@ export class ContratosService {
   private readonly titularidade = inject(TitularidadeService);
 
   /**
-   * The member's own contracts and those of others that the member pays for. If the latter can't be loaded,
-   * `falta` is true.
+   * The member's own contracts and those of others that the member pays for. While the latter are missing, `falta`
+   * is true.
    */
-  async listar(): Promise<Juntos<Contrato>> {
-    await this.areas.garantirAreas();
-    const areas = (this.areas.getSnapshot().areas ?? []) as AreaInternaApp[];
-    const nascimento = this.authService.currentUserValue?.usuario.dataNascimento ?? '';
-    const proprios = this.configuracaoService
-      .obterProdutosDadosCadastrais(areas, nascimento, true)
-      .pipe(
-        map(exigirResposta),
-        switchMap(async (produtos) => [await this.titularPrimeiro(produtos)]),
-      );
-    return firstValueFrom(
-      comAOutra(
-        proprios,
-        this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS),
-        ([produtos], titulares) => [
-          ...mapContratos(produtos).map((um) => comTitular(um, titulares)),
-          ...contratosDeDependentes(titulares, produtos),
-        ],
-        ([produtos]) => mapContratos(produtos).length > 0,
-      ),
+  listar(): Observable<Juntos<Contrato>> {
+    const proprios = defer(() => this.areas.garantirAreas()).pipe(
+      switchMap(() => {
+        const areas = (this.areas.getSnapshot().areas ?? []) as AreaInternaApp[];
+        const nascimento = this.authService.currentUserValue?.usuario.dataNascimento ?? '';
+        return this.configuracaoService.obterProdutosDadosCadastrais(areas, nascimento, true);
+      }),
+      map(exigirResposta),
+      switchMap(async (produtos) => [await this.titularPrimeiro(produtos)]),
+    );
+    return comAOutra(
+      proprios,
+      this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS),
+      ([produtos], titulares) => [
+        ...mapContratos(produtos).map((um) => comTitular(um, titulares)),
+        ...contratosDeDependentes(titulares, produtos),
+      ],
     );
   }
 

@@ -62,13 +62,15 @@ export class FaturasDoContratoComponent {
   readonly envio = EnvioUnico.comAviso('Confira as suas faturas');
 
   readonly contrato = input.required<Contrato>();
+  /** Names the contract. The rest of its record may be completed while its invoices are on the screen. */
+  private readonly chave = computed(() => `${this.contrato().option} ${this.contrato().numero}`);
 
   protected readonly mesDoVencimento = mesDoVencimento;
   protected readonly seloDaFatura = seloDaFatura;
   protected readonly displayFiltro = signal(false);
   /** The choice of another contract resets the filter. */
   protected readonly filtro = linkedSignal({
-    source: () => this.contrato().numero,
+    source: this.chave,
     computation: () => SEM_FILTRO,
   });
   protected readonly semFiltro = SEM_FILTRO;
@@ -81,18 +83,22 @@ export class FaturasDoContratoComponent {
     () => this.financeiro.getConfiguracaoPME(),
   );
 
+  /** The record by which the invoices were last asked for. */
+  private pedido?: Contrato;
   protected readonly faturas = recurso({
-    params: () => (this.ehPME() ? undefined : this.contrato()),
-    stream: ({ params }) =>
-      this.financeiro
-        .ObterHistoricoPagamentoV2(params.option, referencia(params), params.cpfTitular)
+    params: () => (this.ehPME() ? undefined : this.chave()),
+    stream: () => {
+      const contrato = (this.pedido = this.contrato());
+      return this.financeiro
+        .ObterHistoricoPagamentoV2(contrato.option, referencia(contrato), contrato.cpfTitular)
         .pipe(
           map(exigirResposta),
           // Any other `descricao` means that the contract has no invoices. A missing one doesn't mean that.
           map((pagamentos) =>
             (pagamentos?.descricao || 'Sucesso') === 'Sucesso' ? parcelasDe(pagamentos) : [],
           ),
-        ),
+        );
+    },
   });
   private readonly todas = computed(() => listaDe(this.faturas));
   protected readonly faturasFiltro = computed(() => filtrarFaturas(this.todas(), this.filtro()));
@@ -105,8 +111,13 @@ export class FaturasDoContratoComponent {
 
   constructor() {
     aoVoltar(() => this.faturas.reload());
+    effect(() => {
+      // The contract may get its holder's CPF late, by which the back end finds the invoices. If they are still
+      // loading without it, `reload` would do nothing: wait for them first.
+      if (!this.faturas.isLoading() && this.pedido !== this.contrato()) this.faturas.reload();
+    });
     effect((aoMudar) => {
-      this.contrato();
+      this.chave();
       aoMudar(() => this.consulta.cancelar());
     });
   }

@@ -8,7 +8,6 @@ import {
   viewChild,
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { from } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { jaChegaram, recurso, valorDe } from '#core/http/consulta';
@@ -66,6 +65,14 @@ import { FaturasDoContratoComponent } from './faturas-do-contrato-component';
       @if (falta()) {
         <app-planos-que-faltam [recurso]="contratos" />
       }
+      @if (outroEmAtraso(); as outro) {
+        <section class="ui-card is-warm">
+          <h2>Outro contrato tem pagamentos em atraso</h2>
+          <button type="button" class="ui-button is-quiet is-small" (click)="escolher(outro)">
+            Ver faturas
+          </button>
+        </section>
+      }
       @if (escolhido(); as contrato) {
         @if (!contratoCompleto()) {
           <app-carregando forma="cartoes" [quantidade]="2" />
@@ -100,7 +107,7 @@ export class NovoFinanceiroPage {
   readonly contrato = input<string | number>();
   readonly idSegmento = input<string | number>();
 
-  protected readonly contratos = recurso({ stream: () => from(this.contratosService.listar()) });
+  protected readonly contratos = recurso({ stream: () => this.contratosService.listar() });
   protected readonly todos = computed(() => valorDe(this.contratos)?.itens ?? []);
   protected readonly falta = computed(() => !!valorDe(this.contratos)?.falta);
   private readonly lembrados = comoAntes<Contrato[]>('CONTRATOS', [], () =>
@@ -157,6 +164,16 @@ export class NovoFinanceiroPage {
    */
   protected readonly escolhido = computed(() => this.escolhidoEntre(this.todos()), {
     equal: (um, outro) => JSON.stringify(um) === JSON.stringify(outro),
+  });
+  /**
+   * The overdue contract with which the page would have begun if the back end had named it in time. The contract in
+   * view stays: the member may be reading its invoices.
+   */
+  protected readonly outroEmAtraso = computed(() => {
+    if (this.escolha() || !this.escolhido() || this.selecionado()?.temAtrasoFatura)
+      return undefined;
+    const devido = contratoInicial(this.listaContratos(), this.contrato(), this.idSegmento());
+    return devido?.temAtrasoFatura ? devido : undefined;
   });
   protected readonly selecionado = computed(() => {
     const lista = this.listaContratos();
