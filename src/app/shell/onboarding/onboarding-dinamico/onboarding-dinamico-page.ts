@@ -15,8 +15,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { listaDe, recurso } from '#core/http/consulta';
-import { exigirLista, semSegurar } from '#core/http/dados-da-resposta';
+import { listaDe, recurso, semEsperarDemais } from '#core/http/consulta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -67,10 +67,12 @@ export class OnboardingDinamicoPage {
   protected readonly carga = recurso({
     params: () => this.secao(),
     stream: ({ params: { id } }) =>
-      semSegurar(this.odontoService.getSlideOnboardingDinamico(String(id))).pipe(
-        map((resposta) => exigirLista(resposta)[0]?.slideList ?? []),
-      ),
+      this.odontoService
+        .getSlideOnboardingDinamico(String(id))
+        .pipe(map((resposta) => exigirLista(resposta)[0]?.slideList ?? [])),
   });
+  /** The slides have failed or take too long: the member may go on without them. */
+  protected readonly podeSeguir = semEsperarDemais(() => this.carga.error());
   protected readonly slideList = computed(() => listaDe(this.carga));
   protected readonly totalPages = computed(() => this.slideList().length);
   protected readonly slides = viewChild(SlidesComponent);
@@ -80,12 +82,15 @@ export class OnboardingDinamicoPage {
 
   protected readonly pular: HeaderAction[] = [{ label: 'Pular', fn: () => this.onClose('pular') }];
 
+  /** The section whose feature the member has opened. An answer without slides doesn't open it again. */
+  private aberta?: Secao;
+
   constructor() {
     voltarDoCelular(() => () => this.returnPage());
     effect(() => {
       const semSlides = this.carga.status() === 'resolved' && !this.totalPages();
       if (!this.secao()) untracked(() => void this.navegacaoService.abrirComoRaiz('/'));
-      else if (semSlides) untracked(() => void this.onClose());
+      else if (semSlides && this.secao() !== this.aberta) untracked(() => void this.onClose());
     });
   }
 
@@ -111,6 +116,7 @@ export class OnboardingDinamicoPage {
   protected readonly onClose = umaVez(async (origem?: 'pular' | 'finalizar') => {
     const secao = this.secao();
     if (!secao) return;
+    this.aberta = secao;
     const guiaMedico = secao.idFuncionalidade === TipoFuncionalidade.AtencaoPrimariaASaude;
     this.eventLoggerService.log(
       guiaMedico && origem
