@@ -89,6 +89,14 @@ it.each([
   expect(navegacao.abrirComoRaiz).toHaveBeenCalledTimes(inicio);
 });
 
+it('stays when the member comes back from a care channel without slides', async () => {
+  const dados = { secao: { ...secao, rotaApp: '/guia' } };
+  await mostrar(dados, com());
+  (TestBed.inject(ActivatedRoute).data as BehaviorSubject<object>).next({ ...dados });
+  await fixture.whenStable();
+  expect(abrir).toHaveBeenCalledOnce();
+});
+
 it('tries again after a failure', async () => {
   const pagina = await mostrar(
     { secao },

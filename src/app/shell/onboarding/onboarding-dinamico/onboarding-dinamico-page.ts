@@ -62,7 +62,9 @@ export class OnboardingDinamicoPage {
    */
   private readonly rota = inject(ActivatedRoute);
   private readonly registros = toSignal(this.rota.data, { initialValue: this.rota.snapshot.data });
-  protected readonly secao = computed(() => lerSecao(this.registros()));
+  /** When the member comes back to this page, the records come in a new object, but with the same `secao`. */
+  private readonly recebida = computed(() => this.registros()['secao'] ?? this.registros());
+  protected readonly secao = computed(() => lerSecao(this.recebida()));
 
   protected readonly carga = recurso({
     params: () => this.secao(),
@@ -123,7 +125,7 @@ export class OnboardingDinamicoPage {
         ? `Clique_Guia_Medico_onboarding_${origem}`
         : 'click_onClose_onboarding_dinamico_slide_SV',
     );
-    // If the slides failed to load, show them the next time.
+    // If the member goes on before the slides have loaded, show them the next time.
     if (secao.idOnboardingDinamico && this.carga.hasValue()) {
       void this.onboardingDinamicoService.acessou(secao.idOnboardingDinamico);
     }
@@ -140,8 +142,7 @@ export class OnboardingDinamicoPage {
   }
 }
 
-function lerSecao(registros: Record<string, unknown>): Secao | undefined {
-  const secao = (registros['secao'] ?? registros) as Secao & Record<string, unknown>;
+function lerSecao(secao: Secao): Secao | undefined {
   if (!secao.nome && !secao.rota && !secao.rotaExtra) return undefined;
   // A care channel has no id of a section: its slides are found by the id of its feature.
   return secao.rotaApp ? { ...secao, id: secao.idFuncionalidade } : secao;
