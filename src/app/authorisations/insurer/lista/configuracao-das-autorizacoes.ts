@@ -22,7 +22,10 @@ export class ConfiguracaoDasAutorizacoes {
   private readonly cmsService = inject(CmsService);
   private readonly snackbarStore = inject(SnackbarStore);
 
-  /** Call this when the list opens, and the function that it returns at the tap on an order. */
+  /**
+   * Call this when the list opens, and the function that it returns at the tap on an order. An answer that takes
+   * too long counts as no, but only for taps before it comes.
+   */
   ofereceLiberacao(): () => Promise<boolean> {
     const secao = dadosOuNulo(
       this.cmsService.getConfiguracaoSecao(environment.idTenant, TipoFuncionalidade.Autorizacoes),
