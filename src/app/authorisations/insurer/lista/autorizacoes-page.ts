@@ -273,7 +273,8 @@ export class AutorizacoesPage extends ScreenViewPage {
 
   protected readonly abrirModalDetalhes = umaVez(
     async (autorizacao: AutorizacaoDezeviZaude, { pessoa, nomePlano }: PacienteAutorizacao) => {
-      const isLiberacao = aguardaLiberacao(autorizacao) && (await aindaAqui(this.ofereceLiberacao));
+      const isLiberacao =
+        aguardaLiberacao(autorizacao) && (await aindaAqui(this.ofereceLiberacao()));
       // The detail page offers the decision again: don't open it while the first decision is being sent.
       if (this.emCurso()) return;
       await this.navegacaoService.avancar(

@@ -1,11 +1,11 @@
 import { Service, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map, shareReplay } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { CmsService } from '#core/cms/cms-service';
 import { lerChaves } from '#core/cms/ler-chaves';
 import { environment } from '#core/config/environment';
-import { dadosOuNada, semSegurar } from '#core/http/dados-da-resposta';
+import { dadosOuNulo, enquantoDemora } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { type AvisoDaSecao, mostrarAvisoDaSecao } from '#core/overlays/aviso-da-secao';
@@ -22,13 +22,21 @@ export class ConfiguracaoDasAutorizacoes {
   private readonly cmsService = inject(CmsService);
   private readonly snackbarStore = inject(SnackbarStore);
 
-  async ofereceLiberacao(): Promise<boolean> {
-    const secao = await dadosOuNada(
-      semSegurar(
-        this.cmsService.getConfiguracaoSecao(environment.idTenant, TipoFuncionalidade.Autorizacoes),
-      ),
+  /**
+   * Call this when the list opens, and the function that it returns at the tap on an order. An answer that takes
+   * too long counts as no, but only for taps before it comes.
+   */
+  ofereceLiberacao(): () => Promise<boolean> {
+    const secao = dadosOuNulo(
+      this.cmsService.getConfiguracaoSecao(environment.idTenant, TipoFuncionalidade.Autorizacoes),
     );
-    return lerChaves<Configuracao>(secao?.configuracao).ativarBiometriaAutorizacaoSaude === true;
+    const oferece = enquantoDemora(secao, null).pipe(
+      map((secao) => lerChaves<Configuracao>(secao?.configuracao)),
+      map(({ ativarBiometriaAutorizacaoSaude }) => ativarBiometriaAutorizacaoSaude === true),
+      shareReplay(1),
+    );
+    oferece.subscribe();
+    return () => firstValueFrom(oferece);
   }
 
   async mostrarAviso(): Promise<void> {

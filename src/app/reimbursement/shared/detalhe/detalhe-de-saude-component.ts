@@ -17,7 +17,12 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { Resposta } from '#core/http/api-service';
 import { recurso, valorDe } from '#core/http/consulta';
-import { dadosOuNada, dadosSeHouver, soDados } from '#core/http/dados-da-resposta';
+import {
+  ESPERA_PELO_DISPENSAVEL,
+  dadosOuNada,
+  dadosSeHouver,
+  soDados,
+} from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/desfecho';
 import { envioPorRegistro } from '#core/navigation/envio-unico';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
@@ -43,9 +48,6 @@ import {
   comSegurado,
 } from '../reembolso';
 import { DescricaoComponent } from './descricao-component';
-
-/** In ms. How long the sheet waits for data that it can do without. */
-const ESPERA_PELO_DISPENSAVEL = 15_000;
 
 interface Pedido {
   segmento: Segmento;

@@ -1,6 +1,6 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { ActivatedRoute } from '@angular/router';
-import { BehaviorSubject, type Observable, of, throwError } from 'rxjs';
+import { BehaviorSubject, type Observable, Subject, of, throwError } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -89,6 +89,14 @@ it.each([
   expect(navegacao.abrirComoRaiz).toHaveBeenCalledTimes(inicio);
 });
 
+it('stays when the member comes back from a care channel without slides', async () => {
+  const dados = { secao: { ...secao, rotaApp: '/guia' } };
+  await mostrar(dados, com());
+  (TestBed.inject(ActivatedRoute).data as BehaviorSubject<object>).next({ ...dados });
+  await fixture.whenStable();
+  expect(abrir).toHaveBeenCalledOnce();
+});
+
 it('tries again after a failure', async () => {
   const pagina = await mostrar(
     { secao },
@@ -98,6 +106,25 @@ it('tries again after a failure', async () => {
   await tocar('Tentar novamente');
   expect(pagina.textContent).toContain('A');
   expect(abrir).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['shows them when they come', false, ['A'], 'Começar'],
+  ['opens the feature once, though there are none', true, [], 'Continuar sem a apresentação'],
+])('offers to go on without slides that take long, and %s', async (_, segue, titulos, botao) => {
+  vi.useFakeTimers();
+  const resposta = new Subject();
+  void mostrar({ secao }, resposta);
+  TestBed.tick();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(nomes().at(-1)).toBe('Continuar sem a apresentação');
+  if (segue) botoes().at(-1)?.click();
+  await vi.advanceTimersByTimeAsync(100);
+  resposta.next({ data: [{ slideList: titulos.map(slide) }] });
+  await vi.advanceTimersByTimeAsync(100);
+  expect(nomes().at(-1)).toBe(botao);
+  expect(abrir).toHaveBeenCalledTimes(Number(segue));
+  vi.useRealTimers();
 });
 
 it.each([

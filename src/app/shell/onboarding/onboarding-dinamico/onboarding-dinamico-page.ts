@@ -15,8 +15,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { listaDe, recurso } from '#core/http/consulta';
-import { exigirLista, semSegurar } from '#core/http/dados-da-resposta';
+import { listaDe, recurso, semEsperarDemais } from '#core/http/consulta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -62,15 +62,19 @@ export class OnboardingDinamicoPage {
    */
   private readonly rota = inject(ActivatedRoute);
   private readonly registros = toSignal(this.rota.data, { initialValue: this.rota.snapshot.data });
-  protected readonly secao = computed(() => lerSecao(this.registros()));
+  /** When the member comes back to this page, the records come in a new object, but with the same `secao`. */
+  private readonly recebida = computed(() => this.registros()['secao'] ?? this.registros());
+  protected readonly secao = computed(() => lerSecao(this.recebida()));
 
   protected readonly carga = recurso({
     params: () => this.secao(),
     stream: ({ params: { id } }) =>
-      semSegurar(this.odontoService.getSlideOnboardingDinamico(String(id))).pipe(
-        map((resposta) => exigirLista(resposta)[0]?.slideList ?? []),
-      ),
+      this.odontoService
+        .getSlideOnboardingDinamico(String(id))
+        .pipe(map((resposta) => exigirLista(resposta)[0]?.slideList ?? [])),
   });
+  /** The slides have failed or take too long: the member may go on without them. */
+  protected readonly podeSeguir = semEsperarDemais(() => this.carga.error());
   protected readonly slideList = computed(() => listaDe(this.carga));
   protected readonly totalPages = computed(() => this.slideList().length);
   protected readonly slides = viewChild(SlidesComponent);
@@ -80,12 +84,15 @@ export class OnboardingDinamicoPage {
 
   protected readonly pular: HeaderAction[] = [{ label: 'Pular', fn: () => this.onClose('pular') }];
 
+  /** The section whose feature the member has opened. An answer without slides doesn't open it again. */
+  private aberta?: Secao;
+
   constructor() {
     voltarDoCelular(() => () => this.returnPage());
     effect(() => {
       const semSlides = this.carga.status() === 'resolved' && !this.totalPages();
       if (!this.secao()) untracked(() => void this.navegacaoService.abrirComoRaiz('/'));
-      else if (semSlides) untracked(() => void this.onClose());
+      else if (semSlides && this.secao() !== this.aberta) untracked(() => void this.onClose());
     });
   }
 
@@ -111,13 +118,14 @@ export class OnboardingDinamicoPage {
   protected readonly onClose = umaVez(async (origem?: 'pular' | 'finalizar') => {
     const secao = this.secao();
     if (!secao) return;
+    this.aberta = secao;
     const guiaMedico = secao.idFuncionalidade === TipoFuncionalidade.AtencaoPrimariaASaude;
     this.eventLoggerService.log(
       guiaMedico && origem
         ? `Clique_Guia_Medico_onboarding_${origem}`
         : 'click_onClose_onboarding_dinamico_slide_SV',
     );
-    // If the slides failed to load, show them the next time.
+    // If the member goes on before the slides have loaded, show them the next time.
     if (secao.idOnboardingDinamico && this.carga.hasValue()) {
       void this.onboardingDinamicoService.acessou(secao.idOnboardingDinamico);
     }
@@ -134,8 +142,7 @@ export class OnboardingDinamicoPage {
   }
 }
 
-function lerSecao(registros: Record<string, unknown>): Secao | undefined {
-  const secao = (registros['secao'] ?? registros) as Secao & Record<string, unknown>;
+function lerSecao(secao: Secao): Secao | undefined {
   if (!secao.nome && !secao.rota && !secao.rotaExtra) return undefined;
   // A care channel has no id of a section: its slides are found by the id of its feature.
   return secao.rotaApp ? { ...secao, id: secao.idFuncionalidade } : secao;

@@ -1,10 +1,11 @@
 import { inject } from '@angular/core';
-import { type Observable, map, switchMap } from 'rxjs';
+import { type Observable, from, map, switchMap } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso } from '#core/http/consulta';
-import { dadosOuNulo, exigirLista, semSegurar } from '#core/http/dados-da-resposta';
+import { ESPERA_PELO_DISPENSAVEL, dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
+import { comPrazo } from '#core/storage/com-prazo';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import { pessoaDoCartao } from '../../../../lines/health/familia';
@@ -18,13 +19,20 @@ export function planosDoMembro() {
   const guiaService = inject(GuiaMedicoDezevizV2Service);
   const saudeService = inject(SaudeSeguradoraService);
   const numeroCpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
+  // A late answer is stored for the next visit. Shown at once, it would replace the list from which the member
+  // may have chosen a plan.
+  const lerFamilias = () =>
+    comPrazo(
+      dadosOuNada(saudeService.GetCarteirasFamilia(...SEM_AVISOS)),
+      ESPERA_PELO_DISPENSAVEL,
+    ).catch(() => undefined);
   return recurso({
     stream: (): Observable<{ lista: PlanoGuia[]; visitante: boolean }> =>
       guiaService.obterPlanoCarteirinha({ pagina: '1', numeroCpf }).pipe(
         map(exigirLista),
         switchMap((proprios) =>
           proprios.length
-            ? dadosOuNulo(semSegurar(saudeService.GetCarteirasFamilia(...SEM_AVISOS))).pipe(
+            ? from(lerFamilias()).pipe(
                 map((familias) => ({
                   lista: proprios.map((plano) => legivel(plano, familias ?? [])),
                   visitante: false,
