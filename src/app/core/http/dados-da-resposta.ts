@@ -16,6 +16,7 @@ import {
   timer,
 } from 'rxjs';
 
+import { comPrazo } from '#core/storage/com-prazo';
 import type { ApiResponse } from './api-response';
 import { EscritaRecusada } from './desfecho';
 import { opcional } from './nova-tentativa';
@@ -35,7 +36,7 @@ import { opcional } from './nova-tentativa';
  * choose by what a late answer is good for:
  *
  *     the page shows it         enquantoDemora for the stream
- *     it is stored              comPrazo around the promise. Also for what is sent
+ *     it is stored              dadosEmTempo, or comPrazo around another promise. Also for what is sent
  *     it would say whether      dadosParaConferir
  *     something has arrived
  *     nothing                   semSegurar, or `timeout` for another time than its 15 seconds. Both cancel the
@@ -123,7 +124,7 @@ export function dadosOpcionais<T>(
 }
 
 /** In ms. Longer than most slow answers take, and shorter than a member's patience. */
-export const ESPERA_PELO_DISPENSAVEL = 15_000;
+const ESPERA_PELO_DISPENSAVEL = 15_000;
 
 /**
  * For data that a page can do without, but waits for together with others: fails if they take too long, so that
@@ -194,6 +195,14 @@ export async function dadosOuNada<T>(resposta: Observable<ApiResponse<T>>): Prom
   } catch {
     return undefined;
   }
+}
+
+/**
+ * Like `dadosOuNada`, but also undefined if the data take too long. The request goes on: for answers that are stored
+ * on the phone, and serve the next time.
+ */
+export function dadosEmTempo<T>(resposta: Observable<ApiResponse<T>>): Promise<T | undefined> {
+  return comPrazo(dadosOuNada(resposta), ESPERA_PELO_DISPENSAVEL).catch(() => undefined);
 }
 
 /** In ms. Something that has arrived must not be called refused just because this answer is slow. */

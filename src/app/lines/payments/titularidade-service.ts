@@ -1,8 +1,7 @@
 import { Service, inject } from '@angular/core';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { ESPERA_PELO_DISPENSAVEL, dadosOuNada } from '#core/http/dados-da-resposta';
-import { comPrazo } from '#core/storage/com-prazo';
+import { dadosEmTempo } from '#core/http/dados-da-resposta';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { OdontoService } from '../dental/odonto-service';
 import { SaudeSeguradoraService } from '../health/saude-seguradora-service';
@@ -24,11 +23,9 @@ export class TitularidadeService {
     cartoes: readonly C[],
   ): Promise<C[]> {
     if (cartoes.length < 2) return [...cartoes];
-    const pedido =
-      linha === 'saude'
-        ? dadosOuNada(this.saudeService.GetCarteirasFamilia(...SEM_AVISOS))
-        : dadosOuNada(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS));
-    const familias = await comPrazo(pedido, ESPERA_PELO_DISPENSAVEL).catch(() => undefined);
+    const familias = await (linha === 'saude'
+      ? dadosEmTempo(this.saudeService.GetCarteirasFamilia(...SEM_AVISOS))
+      : dadosEmTempo(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS)));
     const deOutro = ({ numero }: C) =>
       Number(!familias?.some(({ titular }) => mesmoCodigo(titular?.numero, numero)));
     return cartoes.toSorted((um, outro) => deOutro(um) - deOutro(outro));

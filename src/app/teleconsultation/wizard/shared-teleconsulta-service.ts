@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { configuracaoDaSecao } from '#core/cms/configuracao-da-secao';
-import { dadosOuNada, semSegurar } from '#core/http/dados-da-resposta';
+import { dadosEmTempo, dadosOuNada, semSegurar } from '#core/http/dados-da-resposta';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import type { Beneficiario } from '#core/models/beneficiario';
@@ -13,7 +13,6 @@ import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
-import { comPrazo } from '#core/storage/com-prazo';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type { ConfiguracaoTeleconsulta } from './models/configuracao-teleconsulta';
 import type { SolicitacaoTeleconsulta } from './models/solicitacao-teleconsulta';
@@ -22,9 +21,6 @@ import { type Pedido, SolicitacaoEmAndamento } from './solicitacao-em-andamento'
 
 /** Stands for "my reference doctor" among the specialties of a personal plan. */
 export const MEDICO_DE_REFERENCIA = '999';
-
-/** In ms. How long a new consultation waits for the answer whether the patient has a personal plan. */
-const ESPERA_PELO_PLANO = 15_000;
 
 /** Starts booking requests, opens their pages, and keeps the settings that these follow. In memory only. */
 @Service()
@@ -124,10 +120,7 @@ export class SharedTeleconsultaService {
     // A late answer is stored, and serves the member's next consultation.
     const personal =
       produto && this.configuracao().validarPlanoPersonal
-        ? await comPrazo(
-            dadosOuNada(this.beneficiarioService.planoEhPersonal(produto)),
-            ESPERA_PELO_PLANO,
-          ).catch(() => undefined)
+        ? await dadosEmTempo(this.beneficiarioService.planoEhPersonal(produto))
         : undefined;
     const para = runInInjectionContext(this.injector, () => new PessoaDoPedido());
     if (paciente) para.escolher(paciente);

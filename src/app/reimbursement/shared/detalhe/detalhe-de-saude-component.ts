@@ -15,21 +15,14 @@ import { firstValueFrom, forkJoin, map } from 'rxjs';
 import { ArchiveService } from '#core/cms/archive-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import type { Resposta } from '#core/http/api-service';
 import { recurso, valorDe } from '#core/http/consulta';
-import {
-  ESPERA_PELO_DISPENSAVEL,
-  dadosOuNada,
-  dadosSeHouver,
-  soDados,
-} from '#core/http/dados-da-resposta';
+import { dadosEmTempo, dadosSeHouver, soDados } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/desfecho';
 import { envioPorRegistro } from '#core/navigation/envio-unico';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { focar, semFoco } from '#core/navigation/passar-o-foco';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
-import { comPrazo } from '#core/storage/com-prazo';
 import { LigacaoPipe } from '#core/text/ligacao-pipe';
 import type { Codigo } from '#core/text/mesmo-codigo';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -208,9 +201,6 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
   private carregar({ segmento, numero, codFamilia }: Pedido) {
     const { servico } = this.linha;
     const ehPrevia = segmento === 'previa';
-    // A late phone number is stored for the next time: shown now, it would push down what the member is reading.
-    const ouNada = <T>(resposta: Resposta<T>) =>
-      comPrazo(dadosOuNada(resposta), ESPERA_PELO_DISPENSAVEL).catch(() => undefined);
     return forkJoin([
       soDados<Reembolso>(
         ehPrevia
@@ -218,9 +208,10 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
           : servico.getReembolso(numero, codFamilia),
       ),
       dadosSeHouver(ehPrevia ? servico.getSituacoesPrevia() : servico.getSituacoesReembolso()),
-      // The request can be shown without these two.
-      ouNada(servico.getTiposProcedimento()),
-      ouNada(servico.getTelefoneOuvidoria()),
+      // The request can be shown without these two. A late phone number is stored for the next time: shown now, it
+      // would push down what the member is reading.
+      dadosEmTempo(servico.getTiposProcedimento()),
+      dadosEmTempo(servico.getTelefoneOuvidoria()),
     ]).pipe(
       map(([recebida, situacoes, tipos, telefone]) => {
         const solicitacao = {

@@ -3,9 +3,8 @@ import { type Observable, from, map, switchMap } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso } from '#core/http/consulta';
-import { ESPERA_PELO_DISPENSAVEL, dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { dadosEmTempo, exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
-import { comPrazo } from '#core/storage/com-prazo';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import { pessoaDoCartao } from '../../../../lines/health/familia';
@@ -21,11 +20,7 @@ export function planosDoMembro() {
   const numeroCpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
   // A late answer is stored for the next visit. Shown at once, it would replace the list from which the member
   // may have chosen a plan.
-  const lerFamilias = () =>
-    comPrazo(
-      dadosOuNada(saudeService.GetCarteirasFamilia(...SEM_AVISOS)),
-      ESPERA_PELO_DISPENSAVEL,
-    ).catch(() => undefined);
+  const lerFamilias = () => dadosEmTempo(saudeService.GetCarteirasFamilia(...SEM_AVISOS));
   return recurso({
     stream: (): Observable<{ lista: PlanoGuia[]; visitante: boolean }> =>
       guiaService.obterPlanoCarteirinha({ pagina: '1', numeroCpf }).pipe(
