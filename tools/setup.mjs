@@ -1,6 +1,7 @@
 /*
- * Runs first in `npm start` and `npm test`: installs the packages and the browser. As no package is there yet,
- * and an older Node may run it, it is plain JavaScript.
+ * Runs first in `npm start`, `npm test` and others: installs the packages, and with `--browser` a browser. As no
+ * package is there yet, and an older Node may run it, it is plain JavaScript. One of the packages is a newer Node.
+ * What follows in the same command needs `npx node`: for plain `node`, the shell still takes the older one.
  */
 import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
@@ -17,7 +18,7 @@ if (!packagesAreInstalled()) {
   }
 }
 if (process.argv.includes('--browser') && !findChromium()) {
-  console.log('Looking for a Chromium for the browser tests.');
+  console.log('Installing Chromium.');
   if (!installChromium()) {
     stop('Install Chromium or Chrome, or name it in the variable CHROMIUM. Then try again.');
   }
