@@ -1,6 +1,9 @@
 /*
- * Runs first in `npm start` and `npm test`: installs the packages and the browser. As no package is there yet,
- * and an older Node may run it, it is plain JavaScript.
+ * Runs first in `npm start`, `npm test` and others: installs the packages, and with `--browser` a browser. As no
+ * package is there yet, and an older Node may run it, it is plain JavaScript.
+ *
+ * One of the packages is a newer Node. Scripts in package.json that go on in the same line start it with
+ * `npx node`: for a plain `node`, the shell starts the older one again.
  */
 import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
@@ -17,7 +20,7 @@ if (!packagesAreInstalled()) {
   }
 }
 if (process.argv.includes('--browser') && !findChromium()) {
-  console.log('Looking for a Chromium for the browser tests.');
+  console.log('Looking for a Chromium.');
   if (!installChromium()) {
     stop('Install Chromium or Chrome, or name it in the variable CHROMIUM. Then try again.');
   }

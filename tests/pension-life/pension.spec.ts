@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts';
-import { anexar, botao, enviados, escolher, preencher, texto, tocar } from '../steps.ts';
+import { anexar, botao, enviados, escolher, preencher, segurar, texto, tocar } from '../steps.ts';
 
 test('shows money after a face check only, and takes a withdrawal to its history', async ({
   page,
@@ -86,6 +86,22 @@ test("a statement's address leads to its proposal, which says that faces can't b
   await page.goto('/produtos/previdencia-extrato/80450117');
   await tocar(page, 'Extrato');
   await expect(page.getByText('Não foi possível iniciar a biometria facial')).toBeInViewport();
+});
+
+test('sends the statement of another period while the first one is on its way', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  await entrar();
+  backend.script('GET', 'biometriaFacial/check-hash', { body: { data: { response: true } } });
+  const soltar = await segurar(page, '**/previdencia/extrato');
+  await page.goto('/produtos/previdencia-extrato/80450117');
+  await tocar(page, 'Enviar por e-mail');
+  await page.getByText('1 ano').click();
+  await tocar(page, 'Enviar por e-mail');
+  soltar();
+  await expect.poll(() => enviados(backend, 'previdencia/extrato')).toHaveLength(2);
 });
 
 test('takes a contribution from a hundred reais on, however they are spread', async ({

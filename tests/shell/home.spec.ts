@@ -54,7 +54,8 @@ for (const [quais, resposta] of Object.entries({
 
     backend.script('GET', segurados, {});
     await faltam.click();
-    await expect(saude).toBeVisible();
+    // It comes before the cards that are already there, and the row stays at its beginning.
+    await expect(saude).toBeInViewport();
   });
 }
 

@@ -27,7 +27,7 @@ test('a recording is saved without its provisional copy, which is deleted when i
   await page.goto('/zad-iziro/atividade-sem-gps');
   await expect(page.getByRole('timer')).toHaveText(/00:00:0[1-9]/, { timeout: 15_000 });
   await tocar(page, 'Pausar', 'Finalizar', 'Salvar atividade');
-  await page.clock.fastForward(10_000);
+  await page.clock.runFor(10_000);
   await expect(page.getByRole('link', { name: 'Ver todas as atividades' })).toBeVisible();
   soltar();
   await expect.poll(() => backend.requests.some(({ method }) => method === 'DELETE')).toBe(true);

@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { ArchiveService } from '#core/cms/archive-service';
 import { recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
-import { EnvioUnico } from '#core/navigation/envio-unico';
+import { EnvioUnico, envioPorRegistro } from '#core/navigation/envio-unico';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { DataPipe } from '#core/text/data-pipe';
 import { hoje, somarDias } from '#core/text/dia';
@@ -54,7 +54,9 @@ export class PrevidenciaExtratoPage {
     { value: 365, label: '1 ano' },
   ];
   protected readonly dias = signal(90);
-  protected readonly envio = EnvioUnico.comAviso('Confira o seu e-mail');
+  /** Each period's statement is sent on its own: the member may send the next one while the first is on its way. */
+  private readonly envioDe = envioPorRegistro(() => EnvioUnico.comAviso('Confira o seu e-mail'));
+  protected readonly envio = computed(() => this.envioDe(this.dias()));
   protected readonly extrato = recurso({
     params: () => ({ numero: this.numero(), inicio: somarDias(hoje(), -this.dias()) }),
     stream: ({ params }) =>
@@ -74,7 +76,7 @@ export class PrevidenciaExtratoPage {
   }
 
   protected async enviarPorEmail(link: string): Promise<void> {
-    if (await this.envio.gravar(this.previdenciaService.enviarEmail(link)))
+    if (await this.envio().gravar(this.previdenciaService.enviarEmail(link)))
       await this.avisoService.confirmar('E-mail enviado', 3000);
   }
 }

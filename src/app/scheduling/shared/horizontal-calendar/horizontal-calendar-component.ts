@@ -6,6 +6,7 @@ import {
   inject,
   input,
   model,
+  signal,
 } from '@angular/core';
 
 import { ModalService } from '#core/overlays/modal-service';
@@ -48,6 +49,11 @@ const DIAS_A_FRENTE = 14;
     span {
       display: block;
     }
+
+    /* Snapping would pull the chosen day beyond the edge again. */
+    .ui-scroller {
+      scroll-snap-type: none;
+    }
   `,
   host: { class: 'ui-section', '[class.remoto]': 'isTelemedicina()' },
 })
@@ -60,12 +66,22 @@ export class HorizontalCalendarComponent {
   readonly value = model<Dia>();
   readonly isTelemedicina = input(false);
 
+  /**
+   * The first day of the month to which the calendar has led. The strip begins there, not with the month of
+   * `value`: otherwise a tap on a day of the next month would take away the days before it.
+   */
+  private readonly mesAberto = signal<Dia | undefined>(undefined);
+
   protected readonly days = computed(() => {
     const validas = this.datasValidas();
-    const escolhido = lerData(this.value() ?? validas[0]);
-    const doMes = escolhido.startOf('month').format(FORMATO) as Dia;
-    const primeiro = doMes > validas[0] ? doMes : validas[0];
-    const ultimo = escolhido.endOf('month').add(DIAS_A_FRENTE, 'day').format(FORMATO) as Dia;
+    const escolhido = this.value() ?? validas[0];
+    const doMes = this.mesAberto() ?? validas[0];
+    // If the day from the calendar is no longer free, the page chooses an earlier one: begin with the first again.
+    const primeiro = doMes > validas[0] && doMes <= escolhido ? doMes : validas[0];
+    const ultimo = lerData(escolhido)
+      .endOf('month')
+      .add(DIAS_A_FRENTE, 'day')
+      .format(FORMATO) as Dia;
     return Array.from({ length: diasEntre(primeiro, ultimo) + 1 }, (_, indice) => {
       const date = somarDias(primeiro, indice);
       const data = lerData(date);
@@ -78,6 +94,7 @@ export class HorizontalCalendarComponent {
   constructor() {
     afterRenderEffect(() => {
       this.value();
+      this.mesAberto();
       mostrarNaFila(this.host.querySelector('[aria-pressed="true"]'));
     });
   }
@@ -90,6 +107,8 @@ export class HorizontalCalendarComponent {
       datasValidas: this.datasValidas(),
     });
     const { data } = await modal.onWillDismiss<Dia>();
-    if (data && this.datasValidas().includes(data)) this.value.set(data);
+    if (!data || !this.datasValidas().includes(data)) return;
+    this.mesAberto.set(lerData(data).startOf('month').format(FORMATO) as Dia);
+    this.value.set(data);
   }
 }

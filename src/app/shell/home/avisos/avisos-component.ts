@@ -76,8 +76,8 @@ export class AvisosComponent {
   protected readonly currentSlideIndex = signal(0);
 
   constructor() {
-    // A notice that appears later may be the first one. Scroll back to the start, because the browser keeps the
-    // old one in view.
+    // A notice that appears later may be the first one. Scroll back to the start: if the member has scrolled the
+    // row, the browser keeps the old one in view.
     afterRenderEffect(() => {
       this.total();
       const tira = this.tira()?.nativeElement;

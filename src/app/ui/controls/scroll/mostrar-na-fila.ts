@@ -4,6 +4,8 @@ export function mostrarNaFila(item: Element | null | undefined): void {
   if (!item || !fila) return;
   const entrada = item.getBoundingClientRect();
   const janela = fila.getBoundingClientRect();
-  fila.scrollLeft +=
-    Math.min(0, entrada.left - janela.left) || Math.max(0, entrada.right - janela.right);
+  // Keep the entry as far from the edge as the first and the last one of the row.
+  const margem = parseFloat(getComputedStyle(fila).paddingLeft) || 0;
+  if (entrada.left < janela.left) fila.scrollLeft += entrada.left - janela.left - margem;
+  else if (entrada.right > janela.right) fila.scrollLeft += entrada.right - janela.right + margem;
 }

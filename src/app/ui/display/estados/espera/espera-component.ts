@@ -63,8 +63,8 @@ export class EsperaComponent {
   });
 
   constructor() {
-    // For Angular's own `resource`. A `recurso` has already begun to load again by itself: its status is no longer
-    // an error.
+    // Loads both a `recurso` and Angular's own `resource` again. `NovaTentativa`, which `app-falha` calls, reaches
+    // only a `recurso`.
     aoVoltar(() => this.recurso().status() === 'error' && this.recurso().reload());
   }
 }
