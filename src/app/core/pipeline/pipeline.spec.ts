@@ -1,5 +1,9 @@
 import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import {
+  HttpTestingController,
+  type TestRequest,
+  provideHttpClientTesting,
+} from '@angular/common/http/testing';
 import { type Signal, isSignal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
@@ -360,7 +364,7 @@ it('sends nothing of an ended session after the same member has logged in again'
   TestBed.inject(FimDeSessao).encerrar();
   const deOutroLogin = token(9_999_999_997);
   entrar(deOutroLogin);
-  renovacao.flush({ data: { token: novo, usuario: { cpf } } });
+  expect(renovacao.cancelled).toBe(true);
 
   await expect(envio).rejects.toMatchObject({ status: 401 });
   expect(TestBed.inject(AuthService).currentUserValue?.token).toBe(deOutroLogin);
@@ -377,19 +381,55 @@ it('ends a session that has run out and is not renewed, also where a 403 says so
   expect(encerrarSessao).toHaveBeenCalledTimes(1);
 });
 
-it('goes on without a renewal that hangs, and renews again for the next request', async () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
-  entrar(token(1));
-  void pedir('/api/a');
-  const perdida = await chegada('/api/Login/refresh-token');
-  await vi.advanceTimersByTimeAsync(20_000);
-  vi.useRealTimers();
-  expect(perdida.cancelled).toBe(true);
-  (await chegada('/api/a')).flush({}, recusa);
+describe('when a renewal takes long', () => {
+  let lenta: TestRequest;
 
-  void pedir('/api/b');
-  await renovar();
-  expect((await chegada('/api/b')).request.headers.get('Authorization')).toBe(`Bearer ${novo}`);
+  beforeEach(async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    entrar(token(1));
+    void pedir('/api/a');
+    lenta = await chegada('/api/Login/refresh-token');
+    await vi.advanceTimersByTimeAsync(20_000);
+    (await chegada('/api/a')).flush({}, recusa);
+  });
+  afterEach(() => vi.useRealTimers());
+
+  const enviadoCom = async (url: string) =>
+    (await chegada(url)).request.headers.get('Authorization');
+
+  it('renews again for the next request: the first may hang', async () => {
+    void pedir('/api/b');
+    await renovar();
+
+    expect(await enviadoCom('/api/b')).toBe(`Bearer ${novo}`);
+    expect(lenta.cancelled).toBe(true);
+  });
+
+  const recusarRenovacao = async (url: string) => {
+    void pedir(url);
+    (await chegada('/api/Login/refresh-token')).flush({}, recusa);
+    (await chegada(url)).flush({}, recusa);
+    await vi.advanceTimersByTimeAsync(0);
+  };
+
+  it('takes its late answer, though the back end takes no refresh token twice', async () => {
+    await recusarRenovacao('/api/b');
+    await vi.advanceTimersByTimeAsync(30_000);
+    lenta.flush({ data: { token: novo, usuario: { cpf } } });
+    void pedir('/api/c');
+
+    expect(await enviadoCom('/api/c')).toBe(`Bearer ${novo}`);
+    expect(encerrarSessao).not.toHaveBeenCalled();
+  });
+
+  it('ends the session when there is no answer after a minute, and the next one is refused', async () => {
+    await recusarRenovacao('/api/b');
+    await vi.advanceTimersByTimeAsync(50_000);
+    expect(encerrarSessao).not.toHaveBeenCalled();
+
+    await recusarRenovacao('/api/c');
+    expect(encerrarSessao).toHaveBeenCalledTimes(1);
+  });
 });
 
 it.each<[string, (auth: AuthService) => Observable<unknown>]>([
