@@ -15,7 +15,7 @@ import { ApiService } from '#core/http/api-service';
 import { ContigenciaService } from '#core/http/contigencia-service';
 import { ContigenciaStorageService } from '#core/http/contigencia-storage-service';
 import { daPessoa } from '#core/http/da-pessoa';
-import { desfechoDesconhecido, motivoDaFalha, recusaDe } from '#core/http/desfecho';
+import { desfechoDesconhecido, motivoDaFalha, naoRespondeu, recusaDe } from '#core/http/desfecho';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { soLeitura } from '#core/http/interceptor';
 import { LoaderService } from '#core/http/loader-service';
@@ -235,7 +235,9 @@ describe('with a member logged in', () => {
       (await chegada('/api/Login/refresh-token')).flush(corpo, status(renovacao));
       (await chegada('/api/lista')).flush({}, status(fim));
 
-      await expect(resposta).rejects.toMatchObject({ status: fim });
+      // While the session goes on, nobody has refused the member: the call counts as unanswered.
+      const visto = fim === 401 && !vezes ? 0 : fim;
+      await expect(resposta).rejects.toMatchObject({ status: visto });
       expect(encerrarSessao).toHaveBeenCalledTimes(vezes);
       const offline = !vezes && ![400, 401, 403].includes(renovacao);
       expect(TestBed.inject(ContigenciaService).EmContigencia()).toBe(offline);
@@ -250,7 +252,7 @@ describe('with a member logged in', () => {
     TestBed.inject(AuthService).saveUser({ token: novo, usuario: { cpf } });
     segunda.flush({}, recusa);
 
-    await expect(resposta).rejects.toMatchObject({ status: 401 });
+    await expect(resposta).rejects.toMatchObject({ status: 0 });
     expect(encerrarSessao).not.toHaveBeenCalled();
   });
 
@@ -503,6 +505,23 @@ describe('for a cooperative', () => {
     void pedir('https://busca.exemplo.com/x');
     falhar('https://busca.exemplo.com/x', 401);
     await vi.waitFor(() => expect(janelas).toHaveLength(1));
+  });
+
+  it.each([
+    ['reads', 'GET', true],
+    ['sends', 'POST', false],
+  ])('sends nobody to the log-in who %s while a renewal fails', async (_, metodo, semResposta) => {
+    entrar(token(1));
+    const resposta = firstValueFrom(TestBed.inject(HttpClient).request(metodo, '/api/x'));
+    const falha = resposta.catch((erro: unknown) => erro);
+    (await chegada('/api/Login/refresh-token')).flush({}, { status: 503, statusText: '-' });
+    (await chegada('/api/x')).flush({ mensagem: 'Entre novamente.' }, recusa);
+
+    // The data on the screen stay. But what was sent has not arrived: the member need not look for it.
+    expect(naoRespondeu(await falha)).toBe(semResposta);
+    await vi.waitFor(() => expect(janelas).toHaveLength(1));
+    expect(textoDe(janelas[0])).toContain('Por favor, tente novamente');
+    expect(encerrarSessao).not.toHaveBeenCalled();
   });
 
   it('gathers all failures in one window, the newest first', async () => {
