@@ -1,6 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { NEVER, filter, firstValueFrom, merge, takeUntil } from 'rxjs';
+import { NEVER, filter, firstValueFrom, race, takeUntil } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ehDispositivo } from '#core/config/plataforma';
@@ -233,7 +233,7 @@ export class RefreshTokenService {
     // After a pause of the app, `timeout` would fire before an answer that is already there is read.
     const limite = comPrazo(firstValueFrom(NEVER), VALIDADE);
     const resposta = await firstValueFrom(
-      merge(pedido, limite).pipe(takeUntil(outraSessao)),
+      race(pedido, limite).pipe(takeUntil(outraSessao)),
     ).finally(() => this.aCaminho--);
     const { data } = resposta;
     if (!data?.token) return resposta;

@@ -233,7 +233,9 @@ describe('with a member logged in', () => {
       (await chegada('/api/lista')).flush({}, recusa);
       const status = (codigo: number) => ({ status: codigo, statusText: '-' });
       (await chegada('/api/Login/refresh-token')).flush(corpo, status(renovacao));
-      (await chegada('/api/lista')).flush({}, status(fim));
+      // A renewal that opens offline mode ends without an answer: the call must not wait for one.
+      const segunda = await vi.waitFor(() => http.expectOne('/api/lista'), 5000);
+      segunda.flush({}, status(fim));
 
       // While the session goes on, nobody has refused the member: the call counts as unanswered.
       const visto = fim === 401 && !vezes ? 0 : fim;
