@@ -190,15 +190,11 @@ test('a renewal that comes late still counts, though the back end takes no refre
   await page.goto('/orbel/home');
   const token = await renewed;
   await page.clock.runFor(20_000);
-  const tryAgain = page.getByRole('button', { name: 'Tentar novamente' });
-  await expect(tryAgain).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
 
   backend.reset();
   backend.script('POST', 'Login/refresh-token', { status: 401 });
-  const answered = page.waitForResponse((response) => response.url().endsWith('refresh-token'));
   answer();
-  await answered;
-  await tryAgain.click();
   await expect(page.getByText('Encontre médicos e clínicas')).toBeVisible();
   const { headers } = backend.requests.findLast(({ path }) => path === 'Cms/atendimentos') ?? {};
   expect(headers?.authorization).toBe(`Bearer ${token}`);

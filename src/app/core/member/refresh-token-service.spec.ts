@@ -1,6 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
 
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NovaTentativa } from '#core/http/nova-tentativa';
@@ -28,7 +29,10 @@ beforeEach(() => {
     providers: [
       provideHttpClient(),
       provideHttpClientTesting(),
-      { provide: NetworkAvaliableService, useValue: { checarSeOnline: () => online } },
+      {
+        provide: NetworkAvaliableService,
+        useValue: { checarSeOnline: () => online, getBehavior: () => of(online) },
+      },
     ],
   });
   http = TestBed.inject(HttpTestingController);

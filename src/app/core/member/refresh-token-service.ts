@@ -9,6 +9,7 @@ import { comAcaso } from '#core/http/espera-crescente';
 import { peloApp, recusadoDeVez, tokenRecusado } from '#core/http/interceptor';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NovaTentativa } from '#core/http/nova-tentativa';
+import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 import { AuthService, type RespostaLogin } from '#core/session/auth-service';
 import { decodificarToken } from '#core/session/token';
 import { type UsuarioLogado, atualizarUsuario } from '#core/session/usuario-logado';
@@ -41,6 +42,7 @@ export class RefreshTokenService {
   private readonly networkAvaliableService = inject(NetworkAvaliableService);
   private readonly novaTentativa = inject(NovaTentativa);
   private readonly protegido = inject(LocalStorageService);
+  private readonly telaDesatualizada = inject(TelaDesatualizada);
 
   private emCurso?: Promise<RespostaLogin | null>;
   /**
@@ -91,14 +93,9 @@ export class RefreshTokenService {
       return this.getRefreshTokenCache();
     }
     if (!this.emCurso) {
-      const pedido = comPrazo(this.renovar(), PRAZO)
-        .catch((erro: unknown) => {
-          if (erro instanceof SemResposta) return this.getRefreshTokenCache();
-          throw erro;
-        })
-        .finally(() => {
-          if (this.emCurso === pedido) this.emCurso = undefined;
-        });
+      const pedido = this.semEsperarDemais(this.renovar()).finally(() => {
+        if (this.emCurso === pedido) this.emCurso = undefined;
+      });
       this.emCurso = pedido;
     }
     return this.emCurso;
@@ -126,6 +123,27 @@ export class RefreshTokenService {
     } catch (erro) {
       console.warn(`cache expirado para :${chaveDe(CAMINHO)}erro: ${erro}`);
       return null;
+    }
+  }
+
+  /**
+   * After `PRAZO` the waiting requests go out with the old token, and may be refused. So when the new token comes
+   * late, the page in view loads anew.
+   */
+  private async semEsperarDemais(
+    renovacao: Promise<RespostaLogin | null>,
+  ): Promise<RespostaLogin | null> {
+    const token = this.authService.currentUserValue?.token;
+    try {
+      return await comPrazo(renovacao, PRAZO);
+    } catch (erro) {
+      if (!(erro instanceof SemResposta)) throw erro;
+      const aoTerminar = () => {
+        const atual = this.authService.currentUserValue?.token;
+        if (atual && atual !== token) this.telaDesatualizada.avisar();
+      };
+      renovacao.then(aoTerminar, aoTerminar);
+      return this.getRefreshTokenCache();
     }
   }
 
