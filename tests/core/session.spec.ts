@@ -1,3 +1,5 @@
+import type { Route } from '@playwright/test';
+
 import { members } from '../../backend/members.ts';
 import { entrarPelaTela, entrarSemRecarregar, expect, sairPelaTela, test } from '../app.ts';
 
@@ -164,6 +166,39 @@ for (const tenant of ['singular', 'dezeviz'] as const) {
     });
   });
 }
+
+test('a renewal that comes late still counts, though the back end takes no refresh token twice', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await page.clock.install();
+  await entrar();
+  await page.clock.setSystemTime(Date.now() + 86_400_000);
+  let answer = (): void => undefined;
+  const late = new Promise<void>((resolve) => (answer = resolve));
+  const renewed = new Promise<string>((resolve) => {
+    const renew = async (route: Route) => {
+      const response = await route.fetch();
+      backend.refuseMembers({ status: 401 });
+      resolve(((await response.json()) as { data: { token: string } }).data.token);
+      await late;
+      await route.fulfill({ response });
+    };
+    void page.route('**/refresh-token', renew, { times: 1 });
+  });
+  await page.goto('/orbel/home');
+  const token = await renewed;
+  await page.clock.runFor(20_000);
+  await expect(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
+
+  backend.reset();
+  backend.script('POST', 'Login/refresh-token', { status: 401 });
+  answer();
+  await expect(page.getByText('Encontre médicos e clínicas')).toBeVisible();
+  const { headers } = backend.requests.findLast(({ path }) => path === 'Cms/atendimentos') ?? {};
+  expect(headers?.authorization).toBe(`Bearer ${token}`);
+});
 
 test('a member with an open consent is led to it', async ({ page, entrar }) => {
   await entrar('consentimento');

@@ -312,30 +312,31 @@ test.describe('a booking', () => {
     await comeBack();
   });
 
-  test('stays in its list when the line is dead, also after the session has run out', async ({
-    page,
-    backend,
-    entrar,
-  }) => {
-    await entrar();
-    await page.goto('/produtos/saude-seguradora-agendamentos');
-    await expect(texto(page, 'Cardiologia')).toBeVisible();
-    await page.waitForLoadState('networkidle');
-    for (const [method, path] of [
-      ['POST', 'Login/refresh-token'],
-      ['GET', 'Produto/dezeviz/saude/agendamentos'],
-    ]) {
-      backend.script(method, path, { status: 503 });
-    }
-    const release = await segurar(page, '**/refresh-token');
-    const renewal = page.waitForRequest('**/refresh-token');
-    await away(page, 12 * 60);
-    await renewal;
-    await page.clock.fastForward(12_000);
-    release();
-    await expect(texto(page, /Não foi possível atualizar esta página agora/)).toBeVisible();
-    await expect(texto(page, 'Cardiologia')).toBeVisible();
-  });
+  for (const [when, status] of [
+    ['the line is dead', 503],
+    ['only the renewal of the session fails', 401],
+  ] as const) {
+    test(`stays in its list when ${when}, also after the session has run out`, async ({
+      page,
+      backend,
+      entrar,
+    }) => {
+      await entrar();
+      await page.goto('/produtos/saude-seguradora-agendamentos');
+      await expect(texto(page, 'Cardiologia')).toBeVisible();
+      await page.waitForLoadState('networkidle');
+      backend.script('POST', 'Login/refresh-token', { status: 503 });
+      backend.script('GET', 'Produto/dezeviz/saude/agendamentos', { status });
+      const release = await segurar(page, '**/refresh-token');
+      const renewal = page.waitForRequest('**/refresh-token');
+      await away(page, 12 * 60);
+      await renewal;
+      await page.clock.fastForward(12_000);
+      release();
+      await expect(texto(page, /Não foi possível atualizar esta página agora/)).toBeVisible();
+      await expect(texto(page, 'Cardiologia')).toBeVisible();
+    });
+  }
 
   test('can be changed no more once its time has come, also in a list or page that lies open', async ({
     page,

@@ -16,10 +16,14 @@ export interface Interceptor {
 }
 
 /**
- * Marks the first attempt of a request. If its token is refused, a second attempt follows, so the error window
- * says nothing.
+ * What it means if the back end refuses the token of this attempt:
+ *
+ * - 'a renovar': a second attempt follows, so the error window says nothing.
+ * - 'antigo': the session may go on. Its renewal got no answer, so this attempt had the old token.
  */
-export const PRIMEIRA_TENTATIVA = new HttpContextToken(() => false);
+export const TOKEN_ENVIADO = new HttpContextToken<'a renovar' | 'antigo' | undefined>(
+  () => undefined,
+);
 
 /**
  * In ms. How long a request may take, if that is less than usual: for requests that keep the member from

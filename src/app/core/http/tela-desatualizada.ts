@@ -8,7 +8,7 @@ import { Retorno } from './retorno';
 
 /**
  * What is on the screen may be out of date: the member has sent something, has been away from the app for minutes,
- * or has tapped a message about the page that is open.
+ * or has tapped a message about the page that is open. Or the session was renewed so late that requests have failed.
  */
 @Service()
 export class TelaDesatualizada {

@@ -1,6 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
 
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NovaTentativa } from '#core/http/nova-tentativa';
@@ -28,7 +29,10 @@ beforeEach(() => {
     providers: [
       provideHttpClient(),
       provideHttpClientTesting(),
-      { provide: NetworkAvaliableService, useValue: { checarSeOnline: () => online } },
+      {
+        provide: NetworkAvaliableService,
+        useValue: { checarSeOnline: () => online, getBehavior: () => of(online) },
+      },
     ],
   });
   http = TestBed.inject(HttpTestingController);
@@ -126,6 +130,19 @@ it.each(['before this one renews', 'while this one renews'])(
   },
 );
 
+it('leaves the session of a new log-in in another tab as it is', async () => {
+  const storage = TestBed.inject(LocalStorageService);
+  const resposta = service.refreshToken();
+  const emCurso = await pedido();
+  const deOutroLogin = JSON.stringify(sessao('de outro login'));
+  await storage.setItem('currentUser', deOutroLogin);
+  emCurso.flush({ data: sessao('novo') });
+  await resposta;
+
+  expect(auth.currentUserValue?.token).toBe('de outro login');
+  expect(await storage.getItem('currentUser')).toBe(deOutroLogin);
+});
+
 describe('while another tab of the browser renews', () => {
   let passarVez: (() => void) | undefined;
 
@@ -167,16 +184,39 @@ describe('while another tab of the browser renews', () => {
     expect(auth.currentUserValue?.token).toBe('antigo');
   });
 
-  it('renews by itself when that takes too long', async () => {
+  it('lets no other tab begin before its own late answer is stored', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const pedirVez = vi.spyOn(navigator.locks, 'request');
+    const renovada = service.refreshToken();
+    await vi.waitUntil(() => passarVez);
+    passarVez?.();
+    const emCurso = await pedido();
+    const terminou = vi.fn();
+    const daRenovacao = pedirVez.mock.calls.findIndex(([nome]) => nome === 'Login/refresh-token');
+    void (pedirVez.mock.results[daRenovacao]?.value as Promise<void>).then(terminou);
+    await vi.advanceTimersByTimeAsync(20_000);
+    await renovada;
+    expect(terminou).not.toHaveBeenCalled();
+
+    emCurso.flush({ data: sessao('novo') });
+    await vi.waitUntil(() => terminou.mock.calls.length);
+    vi.useRealTimers();
+    expect((await service.getRefreshTokenCache())?.data?.token).toBe('novo');
+  });
+
+  it('waits for 20 seconds, and renews by itself after a minute', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     const renovada = service.refreshToken();
     await vi.waitUntil(() => passarVez);
-    vi.advanceTimersByTime(60_000);
+    await vi.advanceTimersByTimeAsync(20_000);
+    await renovada;
+    await vi.advanceTimersByTimeAsync(40_000);
+    http.verify();
+    await vi.advanceTimersByTimeAsync(5000);
     vi.useRealTimers();
     (await pedido()).flush({ data: sessao('novo') });
-    await renovada;
 
-    expect(auth.currentUserValue?.token).toBe('novo');
+    await vi.waitFor(() => expect(auth.currentUserValue?.token).toBe('novo'));
   });
 });
 
@@ -202,7 +242,7 @@ it('logs nobody in again who has left meanwhile', async () => {
   const sso = await vi.waitFor(() => http.expectOne('/api/Configuracao/autenticacao-sso'));
   sso.flush({ data: null });
   await saida;
-  emCurso.flush({ data: sessao('novo') });
+  expect(emCurso.cancelled).toBe(true);
   await resposta;
 
   expect(auth.currentUserValue).toBeNull();

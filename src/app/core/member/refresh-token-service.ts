@@ -1,19 +1,20 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { NEVER, filter, firstValueFrom, race, takeUntil } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ehDispositivo } from '#core/config/plataforma';
 import { ApiService, chaveDe } from '#core/http/api-service';
 import { comAcaso } from '#core/http/espera-crescente';
-import { PRAZO_DO_PEDIDO, peloApp, recusadoDeVez, tokenRecusado } from '#core/http/interceptor';
+import { peloApp, recusadoDeVez, tokenRecusado } from '#core/http/interceptor';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NovaTentativa } from '#core/http/nova-tentativa';
+import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 import { AuthService, type RespostaLogin } from '#core/session/auth-service';
 import { decodificarToken } from '#core/session/token';
 import { type UsuarioLogado, atualizarUsuario } from '#core/session/usuario-logado';
-import { comPrazo } from '#core/storage/com-prazo';
-import { FimDeSessao, aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { SemResposta, comPrazo } from '#core/storage/com-prazo';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { LocalStorageService } from '#core/storage/local-storage-service';
 import { digitosCpf } from '#core/text/cpf';
 import { AreasAppStoreService } from './areas-app-store-service';
@@ -24,11 +25,13 @@ const UM_DIA = 86_400_000;
 const PAUSA = 10_000;
 /** In ms. All other requests wait for the renewal: without an answer by then, they go on without a new token. */
 const PRAZO = 20_000;
+/** In ms. A late answer still counts for this long: the back end may take each refresh token only once. */
+const VALIDADE = 60_000;
 /**
- * In ms. How long a tab waits while another one renews the session. A tab that the browser has put to sleep may
- * never finish. Longer than `PRAZO`: the back end may take each refresh token only once.
+ * In ms. How long a tab leaves the renewal to another one. A tab that the browser has put to sleep may never
+ * finish. Longer than `VALIDADE`: the back end may take each refresh token only once.
  */
-const ESPERA_DE_OUTRA_ABA = 25_000;
+const ESPERA_DE_OUTRA_ABA = 65_000;
 
 /** Exchanges the refresh token for a new session token and a fresh record of the member. */
 @Service()
@@ -36,12 +39,17 @@ export class RefreshTokenService {
   private readonly areasAppStoreService = inject(AreasAppStoreService);
   private readonly authService = inject(AuthService);
   private readonly api = inject(ApiService);
-  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly networkAvaliableService = inject(NetworkAvaliableService);
   private readonly novaTentativa = inject(NovaTentativa);
   private readonly protegido = inject(LocalStorageService);
+  private readonly telaDesatualizada = inject(TelaDesatualizada);
 
   private emCurso?: Promise<RespostaLogin | null>;
+  /**
+   * How many renewals may still be answered. After `PRAZO` the next request starts another one: the first may
+   * hang.
+   */
+  private aCaminho = 0;
   /** The session token for which the back end gave no new one. */
   private semSucessor?: string;
   /**
@@ -85,7 +93,7 @@ export class RefreshTokenService {
       return this.getRefreshTokenCache();
     }
     if (!this.emCurso) {
-      const pedido = this.renovar().finally(() => {
+      const pedido = this.semEsperarDemais(this.renovar()).finally(() => {
         if (this.emCurso === pedido) this.emCurso = undefined;
       });
       this.emCurso = pedido;
@@ -118,6 +126,27 @@ export class RefreshTokenService {
     }
   }
 
+  /**
+   * After `PRAZO` the waiting requests go out with the old token, and may be refused. So when the new token comes
+   * late, the page in view loads anew.
+   */
+  private async semEsperarDemais(
+    renovacao: Promise<RespostaLogin | null>,
+  ): Promise<RespostaLogin | null> {
+    const token = this.authService.currentUserValue?.token;
+    try {
+      return await comPrazo(renovacao, PRAZO);
+    } catch (erro) {
+      if (!(erro instanceof SemResposta)) throw erro;
+      const aoTerminar = () => {
+        const atual = this.authService.currentUserValue?.token;
+        if (atual && atual !== token) this.telaDesatualizada.avisar();
+      };
+      renovacao.then(aoTerminar, aoTerminar);
+      return this.getRefreshTokenCache();
+    }
+  }
+
   private async renovar(): Promise<RespostaLogin | null> {
     if (this.networkAvaliableService.checarSeOnline()) {
       return ehDispositivo() ? this.renovarNoBackEnd() : this.renovarNaVez();
@@ -135,12 +164,15 @@ export class RefreshTokenService {
    *
    * If the other tab has taken long and got no answer, this tab goes on without a new token, too. Renewing now
    * would outlast the wait of a third tab, which would then send the same refresh token.
+   *
+   * A tab keeps its turn until its renewal has ended, even though its requests have long gone on. If the next
+   * request starts another renewal, this needs no turn of its own.
    */
   private async renovarNaVez(): Promise<RespostaLogin | null> {
     const token = this.authService.currentUserValue?.token;
     const inicio = performance.now();
-    const passarVez = await pedirVez();
-    const emVao = passarVez && performance.now() - inicio > ESPERA_DE_OUTRA_ABA - PRAZO;
+    const passarVez = this.aCaminho ? undefined : await pedirVez();
+    const emVao = passarVez && performance.now() - inicio > ESPERA_DE_OUTRA_ABA - VALIDADE;
     try {
       if (await this.saiu()) return null;
       const renovada = this.authService.currentUserValue?.token !== token;
@@ -164,12 +196,15 @@ export class RefreshTokenService {
     });
     if (resposta) this.falhas = 0;
     if (!resposta?.data?.token) {
-      this.semSucessor = resposta || talvez ? token : undefined;
+      // While another renewal may still be answered, a refusal doesn't end the session: the back end may only have
+      // refused to take the refresh token twice.
+      this.semSucessor = (resposta || talvez) && !this.aCaminho ? token : undefined;
       this.talvez = talvez;
       return this.getRefreshTokenCache();
     }
-    // The member may have logged out, or another one logged in, while the answer was on its way.
-    if (!(await this.saiu()) && this.entrar(resposta)) {
+    // If the member has logged in again in another tab, `saiu` has taken over that session: it must stay.
+    const vale = !(await this.saiu()) && this.authService.currentUserValue?.token === token;
+    if (vale && this.entrar(resposta)) {
       this.authService.relogioAdiantado ||= this.authService.validaToken(resposta.data.token);
       // The next tab reads the new session from storage, so wait until it is written. Storage writes in order:
       // the record of the member is then there too.
@@ -195,8 +230,7 @@ export class RefreshTokenService {
   }
 
   private async pedir(): Promise<RespostaLogin> {
-    const sessaoDura = this.fimDeSessao.marcar();
-    const { usuario } = this.authService.currentUserValue ?? {};
+    const { token, usuario } = this.authService.currentUserValue ?? {};
     const { areas } = this.areasAppStoreService.getSnapshot();
     const body = {
       token: usuario?.refreshToken,
@@ -204,13 +238,21 @@ export class RefreshTokenService {
       ...(areas && { areasInternaApp: areas }),
     };
     const headers = { tenant: environment.tenant };
-    const context = peloApp().set(PRAZO_DO_PEDIDO, PRAZO);
-    const resposta = await firstValueFrom(
-      this.api.emSilencio.enviar<UsuarioLogado | null>(CAMINHO, body, { headers, context }),
+    const pedido = this.api.emSilencio.enviar<UsuarioLogado | null>(CAMINHO, body, {
+      headers,
+      context: peloApp(),
+    });
+    // The member has logged out, and perhaps in again, or another renewal was faster: an old session must not
+    // replace the new one.
+    const outraSessao = this.authService.currentUser.pipe(
+      filter((atual) => atual?.token !== token),
     );
-    // The member has logged out while the answer was on its way. They may have logged in again since: the old
-    // session must not replace the new one.
-    if (!sessaoDura()) return { data: null };
+    this.aCaminho++;
+    // After a pause of the app, `timeout` would fire before an answer that is already there is read.
+    const limite = comPrazo(firstValueFrom(NEVER), VALIDADE);
+    const resposta = await firstValueFrom(
+      race(pedido, limite).pipe(takeUntil(outraSessao)),
+    ).finally(() => this.aCaminho--);
     const { data } = resposta;
     if (!data?.token) return resposta;
     // The new session belongs to the member who asked for it, even if the answer doesn't name them.

@@ -26,7 +26,8 @@ const UM_MINUTO = 60_000;
  * - when the member comes back to the app after some minutes,
  * - when they tap a message about this page,
  * - when something that they sent from the page above has now arrived,
- * - when nobody knows whether something that they sent has arrived.
+ * - when nobody knows whether something that they sent has arrived,
+ * - when the session was renewed so late that requests have failed.
  *
  * The member may be using the page at that moment. So only load data here. Everything else belongs in
  * `aoReabrir`.

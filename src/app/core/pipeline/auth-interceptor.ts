@@ -11,12 +11,7 @@ import { type Observable, catchError, defer, from, switchMap, tap, throwError } 
 import { environment } from '#core/config/environment';
 import { DA_PESSOA, SEM_CPF } from '#core/http/da-pessoa';
 import { EscritaRecusada } from '#core/http/desfecho';
-import {
-  type Interceptor,
-  PRIMEIRA_TENTATIVA,
-  pertenceA,
-  tokenRecusado,
-} from '#core/http/interceptor';
+import { type Interceptor, TOKEN_ENVIADO, pertenceA, tokenRecusado } from '#core/http/interceptor';
 import { RefreshTokenService } from '#core/member/refresh-token-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { AuthService } from '#core/session/auth-service';
@@ -79,6 +74,8 @@ export class AuthInterceptor implements Interceptor {
           await this.refreshTokenService.refreshToken().catch(() => null);
         }
         if (!this.estaLogado(sessao)) throw recusa;
+        const renovado = token !== this.authService.currentUserValue?.token;
+        request.context.set(TOKEN_ENVIADO, renovado ? undefined : 'antigo');
       }).pipe(
         switchMap(() => next(this.autorizar(identificado))),
         tap({ error: (erro: unknown) => this.encerrarSeAcabou(erro, sessao) }),
@@ -88,13 +85,11 @@ export class AuthInterceptor implements Interceptor {
     }
 
     const primeira = this.autorizar(identificado);
-    primeira.context.set(PRIMEIRA_TENTATIVA, true);
+    primeira.context.set(TOKEN_ENVIADO, 'a renovar');
     return next(primeira).pipe(
-      catchError((erro: unknown) => {
-        if (!tokenRecusado(erro)) return throwError(() => erro);
-        request.context.set(PRIMEIRA_TENTATIVA, false);
-        return renovarEEnviar(erro);
-      }),
+      catchError((erro: unknown) =>
+        tokenRecusado(erro) ? renovarEEnviar(erro) : throwError(() => erro),
+      ),
     );
   }
 

@@ -1,24 +1,19 @@
 import {
-  type HttpErrorResponse,
+  HttpErrorResponse,
   type HttpEvent,
   type HttpHandlerFn,
   type HttpRequest,
   HttpResponse,
 } from '@angular/common/http';
 import { Injector, Service, inject, signal } from '@angular/core';
-import { type Observable, tap } from 'rxjs';
+import { type Observable, catchError, tap, throwError } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
 import { desfechoDesconhecido, motivoDaFalha, recusaDe } from '#core/http/desfecho';
 import { ErroAgrupado } from '#core/http/erro-agrupado';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
-import {
-  type Interceptor,
-  PRIMEIRA_TENTATIVA,
-  ehLeitura,
-  tokenRecusado,
-} from '#core/http/interceptor';
+import { type Interceptor, TOKEN_ENVIADO, ehLeitura, tokenRecusado } from '#core/http/interceptor';
 import { RefreshTokenService } from '#core/member/refresh-token-service';
 import type { ModalProps } from '#core/models/modal-props';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
@@ -55,7 +50,10 @@ export class ErrorInterceptor implements Interceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     const pedido = request.clone({ setHeaders: { 'Content-Type': 'application/json' } });
-    const resposta = next(pedido).pipe(tap({ error: anotarCausa }));
+    const resposta = next(pedido).pipe(
+      catchError((erro: HttpErrorResponse) => throwError(() => this.semRenovacao(request, erro))),
+      tap({ error: anotarCausa }),
+    );
     // Any value of this header hides the error, even "false". Services rely on that.
     if (request.headers.get('hideError') || ehSeguradora()) return resposta;
     const leitura = ehLeitura(request);
@@ -73,7 +71,8 @@ export class ErrorInterceptor implements Interceptor {
           );
         },
         error: (erro: HttpErrorResponse) => {
-          if (saiu() || (request.context.get(PRIMEIRA_TENTATIVA) && tokenRecusado(erro))) return;
+          if (saiu() || (request.context.get(TOKEN_ENVIADO) === 'a renovar' && tokenRecusado(erro)))
+            return;
           // The session is about to end, and the log-out will tell the member.
           if (membro && this.refreshTokenService.acabou(erro)) return;
           const recusa = recusaDe(erro);
@@ -91,6 +90,18 @@ export class ErrorInterceptor implements Interceptor {
         },
       }),
     );
+  }
+
+  /**
+   * Only the renewal of the session got no answer: don't pass on a refusal of the old token, whose text would tell
+   * the member to log in again. A read counts as unanswered, so that stored data and those on the screen stay. What
+   * was sent counts as turned away for the moment (429): it has not arrived, and may be sent again.
+   */
+  private semRenovacao(request: HttpRequest<unknown>, erro: HttpErrorResponse): HttpErrorResponse {
+    const { context, url } = request;
+    const fica = erro.status !== 401 || context.get(TOKEN_ENVIADO) !== 'antigo';
+    if (fica || this.refreshTokenService.acabou(erro)) return erro;
+    return new HttpErrorResponse({ status: ehLeitura(request) ? 0 : 429, url });
   }
 
   private avisar(

@@ -1,5 +1,9 @@
 import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import {
+  HttpTestingController,
+  type TestRequest,
+  provideHttpClientTesting,
+} from '@angular/common/http/testing';
 import { type Signal, isSignal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
@@ -11,7 +15,7 @@ import { ApiService } from '#core/http/api-service';
 import { ContigenciaService } from '#core/http/contigencia-service';
 import { ContigenciaStorageService } from '#core/http/contigencia-storage-service';
 import { daPessoa } from '#core/http/da-pessoa';
-import { desfechoDesconhecido, motivoDaFalha, recusaDe } from '#core/http/desfecho';
+import { desfechoDesconhecido, motivoDaFalha, naoRespondeu, recusaDe } from '#core/http/desfecho';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { soLeitura } from '#core/http/interceptor';
 import { LoaderService } from '#core/http/loader-service';
@@ -229,9 +233,13 @@ describe('with a member logged in', () => {
       (await chegada('/api/lista')).flush({}, recusa);
       const status = (codigo: number) => ({ status: codigo, statusText: '-' });
       (await chegada('/api/Login/refresh-token')).flush(corpo, status(renovacao));
-      (await chegada('/api/lista')).flush({}, status(fim));
+      // A renewal that opens offline mode ends without an answer: the call must not wait for one.
+      const segunda = await vi.waitFor(() => http.expectOne('/api/lista'), 5000);
+      segunda.flush({}, status(fim));
 
-      await expect(resposta).rejects.toMatchObject({ status: fim });
+      // While the session goes on, nobody has refused the member: the call counts as unanswered.
+      const visto = fim === 401 && !vezes ? 0 : fim;
+      await expect(resposta).rejects.toMatchObject({ status: visto });
       expect(encerrarSessao).toHaveBeenCalledTimes(vezes);
       const offline = !vezes && ![400, 401, 403].includes(renovacao);
       expect(TestBed.inject(ContigenciaService).EmContigencia()).toBe(offline);
@@ -246,7 +254,7 @@ describe('with a member logged in', () => {
     TestBed.inject(AuthService).saveUser({ token: novo, usuario: { cpf } });
     segunda.flush({}, recusa);
 
-    await expect(resposta).rejects.toMatchObject({ status: 401 });
+    await expect(resposta).rejects.toMatchObject({ status: 0 });
     expect(encerrarSessao).not.toHaveBeenCalled();
   });
 
@@ -360,7 +368,7 @@ it('sends nothing of an ended session after the same member has logged in again'
   TestBed.inject(FimDeSessao).encerrar();
   const deOutroLogin = token(9_999_999_997);
   entrar(deOutroLogin);
-  renovacao.flush({ data: { token: novo, usuario: { cpf } } });
+  expect(renovacao.cancelled).toBe(true);
 
   await expect(envio).rejects.toMatchObject({ status: 401 });
   expect(TestBed.inject(AuthService).currentUserValue?.token).toBe(deOutroLogin);
@@ -377,19 +385,55 @@ it('ends a session that has run out and is not renewed, also where a 403 says so
   expect(encerrarSessao).toHaveBeenCalledTimes(1);
 });
 
-it('goes on without a renewal that hangs, and renews again for the next request', async () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
-  entrar(token(1));
-  void pedir('/api/a');
-  const perdida = await chegada('/api/Login/refresh-token');
-  await vi.advanceTimersByTimeAsync(20_000);
-  vi.useRealTimers();
-  expect(perdida.cancelled).toBe(true);
-  (await chegada('/api/a')).flush({}, recusa);
+describe('when a renewal takes long', () => {
+  let lenta: TestRequest;
 
-  void pedir('/api/b');
-  await renovar();
-  expect((await chegada('/api/b')).request.headers.get('Authorization')).toBe(`Bearer ${novo}`);
+  beforeEach(async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    entrar(token(1));
+    void pedir('/api/a');
+    lenta = await chegada('/api/Login/refresh-token');
+    await vi.advanceTimersByTimeAsync(20_000);
+    (await chegada('/api/a')).flush({}, recusa);
+  });
+  afterEach(() => vi.useRealTimers());
+
+  const enviadoCom = async (url: string) =>
+    (await chegada(url)).request.headers.get('Authorization');
+
+  it('renews again for the next request: the first may hang', async () => {
+    void pedir('/api/b');
+    await renovar();
+
+    expect(await enviadoCom('/api/b')).toBe(`Bearer ${novo}`);
+    expect(lenta.cancelled).toBe(true);
+  });
+
+  const recusarRenovacao = async (url: string) => {
+    void pedir(url);
+    (await chegada('/api/Login/refresh-token')).flush({}, recusa);
+    (await chegada(url)).flush({}, recusa);
+    await vi.advanceTimersByTimeAsync(0);
+  };
+
+  it('takes its late answer, though the back end takes no refresh token twice', async () => {
+    await recusarRenovacao('/api/b');
+    await vi.advanceTimersByTimeAsync(30_000);
+    lenta.flush({ data: { token: novo, usuario: { cpf } } });
+    void pedir('/api/c');
+
+    expect(await enviadoCom('/api/c')).toBe(`Bearer ${novo}`);
+    expect(encerrarSessao).not.toHaveBeenCalled();
+  });
+
+  it('ends the session when there is no answer after a minute, and the next one is refused', async () => {
+    await recusarRenovacao('/api/b');
+    await vi.advanceTimersByTimeAsync(50_000);
+    expect(encerrarSessao).not.toHaveBeenCalled();
+
+    await recusarRenovacao('/api/c');
+    expect(encerrarSessao).toHaveBeenCalledTimes(1);
+  });
 });
 
 it.each<[string, (auth: AuthService) => Observable<unknown>]>([
@@ -463,6 +507,23 @@ describe('for a cooperative', () => {
     void pedir('https://busca.exemplo.com/x');
     falhar('https://busca.exemplo.com/x', 401);
     await vi.waitFor(() => expect(janelas).toHaveLength(1));
+  });
+
+  it.each([
+    ['reads', 'GET', true],
+    ['sends', 'POST', false],
+  ])('sends nobody to the log-in who %s while a renewal fails', async (_, metodo, semResposta) => {
+    entrar(token(1));
+    const resposta = firstValueFrom(TestBed.inject(HttpClient).request(metodo, '/api/x'));
+    const falha = resposta.catch((erro: unknown) => erro);
+    (await chegada('/api/Login/refresh-token')).flush({}, { status: 503, statusText: '-' });
+    (await chegada('/api/x')).flush({ mensagem: 'Entre novamente.' }, recusa);
+
+    // The data on the screen stay. But what was sent has not arrived: the member need not look for it.
+    expect(naoRespondeu(await falha)).toBe(semResposta);
+    await vi.waitFor(() => expect(janelas).toHaveLength(1));
+    expect(textoDe(janelas[0])).toContain('Por favor, tente novamente');
+    expect(encerrarSessao).not.toHaveBeenCalled();
   });
 
   it('gathers all failures in one window, the newest first', async () => {
