@@ -652,6 +652,21 @@ test.describe('in the dental app', () => {
     await expect(botao(page, /Neide.*Trocar$/)).toBeVisible();
   });
 
+  test('goes back to the chosen plan of somebody else when it comes late after a reload', async ({
+    page,
+  }) => {
+    await page.clock.install();
+    await page.goto('/produtos/financeiro');
+    await tocar(page, /Trocar$/, /Neide/);
+    await expect(botao(page, /Neide.*Trocar$/)).toBeVisible();
+    const soltar = await segurar(page, '**/responsavel-financeiro*');
+    await page.reload();
+    await esperarPor(page, page.getByText('todos os planos que você paga'));
+    soltar();
+    await expect(botao(page, /Neide.*Trocar$/)).toBeVisible();
+    await expect(page.getByRole('article').first()).toContainText('44,95');
+  });
+
   test('keeps the contract whose payments were searched while others are asked for again', async ({
     page,
     backend,

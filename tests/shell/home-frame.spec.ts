@@ -215,3 +215,25 @@ interface Mudanca {
   value: number;
   hadRecentInput: boolean;
 }
+
+test.describe('in the cooperative', () => {
+  test.use({ tenant: 'singular' });
+
+  test('an area that is slow to open doesn’t cover the tab that the member has tapped since', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar();
+    await page.goto('/orbel/home');
+    const areas = page.getByRole('navigation', { name: 'Seus produtos' });
+    const soltar = await segurar(page, '**/obter-aluno-caso-possua-conta-na-faculdade*');
+    const pedido = page.waitForRequest('**/obter-aluno-caso-possua-conta-na-faculdade*');
+    await areas.getByRole('button', { name: 'Faculdade Vestra' }).click();
+    await pedido;
+    await areas.getByRole('button', { name: 'Odonto' }).click();
+    soltar();
+    await page.waitForLoadState('networkidle');
+    await expect(page).toHaveURL('/orbel/home');
+    await expect(areas.locator('[aria-current]')).toHaveText(/Odonto/);
+  });
+});

@@ -18,7 +18,7 @@ import {
 import { type Observable, catchError, filter, finalize, firstValueFrom, map, of, tap } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
-import { exigirResposta } from './dados-da-resposta';
+import { type Juntos, exigirResposta } from './dados-da-resposta';
 import { naoRespondeu } from './desfecho';
 import { FalhasAContar } from './falhas-a-contar';
 import { LoaderService } from './loader-service';
@@ -161,6 +161,17 @@ export function valorDe<T>(recurso: Resource<T | undefined>): T | undefined {
 
 export function listaDe<T>(recurso: Resource<T[] | null | undefined>): T[] {
   return valorDe(recurso) ?? NENHUM;
+}
+
+/** The records of a joined list. While some of them can't be loaded anew, those that are on the screen stay. */
+export function itensNaTela<T>(recurso: Resource<Juntos<T> | undefined>): Signal<T[]> {
+  return linkedSignal<Juntos<T> | undefined, T[]>({
+    source: () => valorDe(recurso),
+    computation: (lista, antes) => {
+      const itens = lista?.itens ?? [];
+      return lista?.falta && antes && antes.value.length > itens.length ? antes.value : itens;
+    },
+  });
 }
 
 /** Always the same empty list: to a template, a new list would be a change. */

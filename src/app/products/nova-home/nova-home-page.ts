@@ -3,8 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 
-import { recurso, valorDe } from '#core/http/consulta';
-import type { Juntos } from '#core/http/dados-da-resposta';
+import { itensNaTela, recurso, valorDe } from '#core/http/consulta';
 import { aoVoltarComNovidade } from '#core/navigation/ao-voltar';
 import { CustomSelectContratosDezevizComponent } from '#ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
 import { OrbelHomeCartaoVirtualComponent } from '#ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
@@ -84,14 +83,7 @@ export class NovaHomePage extends HomeDeLinha {
     },
     stream: ({ params }) => this.contratosDaHomeService.obter(params.option, params.proprios),
   });
-  /** While some can't be loaded anew, the contracts that are on the screen stay. */
-  protected readonly contratos = linkedSignal<Juntos<ContratoHome> | undefined, ContratoHome[]>({
-    source: () => valorDe(this.listaContratos),
-    computation: (lista, antes) => {
-      const itens = lista?.itens ?? [];
-      return lista?.falta && antes && antes.value.length > itens.length ? antes.value : itens;
-    },
-  });
+  protected readonly contratos = itensNaTela(this.listaContratos);
   protected readonly falta = computed(() => !!valorDe(this.listaContratos)?.falta);
   protected readonly escolhido = linkedSignal(() => this.contrato());
   protected readonly contratoSelecionado = linkedSignal<ContratoHome[], ContratoHome | undefined>({

@@ -10,7 +10,7 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { environment } from '#core/config/environment';
-import { jaChegaram, recurso, valorDe } from '#core/http/consulta';
+import { itensNaTela, jaChegaram, recurso, valorDe } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { comoAntes } from '#core/session/como-antes';
@@ -108,7 +108,7 @@ export class NovoFinanceiroPage {
   readonly idSegmento = input<string | number>();
 
   protected readonly contratos = recurso({ stream: () => this.contratosService.listar() });
-  protected readonly todos = computed(() => valorDe(this.contratos)?.itens ?? []);
+  protected readonly todos = itensNaTela(this.contratos);
   protected readonly falta = computed(() => !!valorDe(this.contratos)?.falta);
   private readonly lembrados = comoAntes<Contrato[]>('CONTRATOS', [], () =>
     valorDe(this.contratos)?.itens.map(paraLembrar),
@@ -119,7 +119,7 @@ export class NovoFinanceiroPage {
    * the invoices again.
    */
   private readonly atrasados = resource({
-    params: () => valorDe(this.contratos)?.itens,
+    params: () => (this.contratos.hasValue() ? this.todos() : undefined),
     loader: ({ params }) => this.contratosService.emAtraso(params),
   });
   private readonly atrasadosAntes = comoAntes<Contrato[]>('CONTRATOS_EM_ATRASO', [], () =>
@@ -153,8 +153,9 @@ export class NovoFinanceiroPage {
       lista: this.contrato() || this.sabeOsAtrasos() ? this.listaContratos() : [],
     }),
     // Keep the contract that is in view: once its overdue invoice is paid, another contract must not take its
-    // place.
+    // place. Only the one that the page was opened for does so, when it comes late.
     computation: ({ pedido, lista }, antes) =>
+      lista.find((contrato) => temNumero(contrato, this.contrato())) ??
       lista.find(mesmoQue(antes?.source.pedido === pedido ? antes.value : undefined)) ??
       contratoInicial(lista, this.contrato(), this.idSegmento()),
   });

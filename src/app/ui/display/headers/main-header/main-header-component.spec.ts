@@ -50,7 +50,7 @@ function criar({
       { provide: EventLoggerService, useValue: { log } },
       { provide: NavegacaoService, useValue: { avancar } },
       { provide: PONTUACAO_DO_DIA, useValue: () => of({ data: '', pontuacao: 850 }) },
-      { provide: Router, useValue: { url, events: new Subject() } },
+      { provide: Router, useValue: { url, events: new Subject(), currentNavigation: () => null } },
     ],
   });
   sessao.entrar('1', { nome: 'MARINA SOUZA', ...usuario });

@@ -223,6 +223,8 @@ export class MainHeaderComponent {
       return;
     }
 
+    // Another area may still be about to open. It must not cover the one that the member has chosen since.
+    this.router.currentNavigation()?.abort();
     this.tipo.set(tipo);
     const { url } = this.router;
     if (url.includes('/faculdadevestra/home')) {
