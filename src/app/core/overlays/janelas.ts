@@ -32,10 +32,10 @@ export function fecharTodas(entrou: () => boolean): void {
   };
   const aoAbrir = (evento: Event) => entrou() || fechar(evento);
   for (const janela of janelasAbertas()) fechar({ target: janela });
-  for (const tipo of JANELAS) document.addEventListener(`ion${tipo}DidPresent`, aoAbrir);
-  setTimeout(() => {
-    for (const tipo of JANELAS) document.removeEventListener(`ion${tipo}DidPresent`, aoAbrir);
-  }, ABERTURA);
+  const fim = new AbortController();
+  for (const tipo of JANELAS)
+    document.addEventListener(`ion${tipo}DidPresent`, aoAbrir, { signal: fim.signal });
+  setTimeout(() => fim.abort(), ABERTURA);
 }
 
 /** The windows that close only when the member answers. */
