@@ -149,6 +149,7 @@ test.describe('odonto', () => {
     // Going back asks first, so that no answer is lost by accident.
     await page.goBack();
     await page.locator('ion-modal').getByRole('button', { name: 'Voltar' }).click();
+    await expect(page.locator('ion-modal')).toBeHidden();
     await expectNoFaults(page);
     await page.getByRole('button', { name: 'Próxima' }).click();
     await page.getByRole('radio', { name: members('odonto')[0].person.telefone.slice(-4) }).click();

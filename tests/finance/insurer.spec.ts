@@ -645,6 +645,7 @@ test.describe('in the dental app', () => {
     await page.clock.install();
     await page.goto('/produtos/nova-home/2');
     await tocar(page, /Trocar$/, /Neide/, 'Dúvidas frequentes');
+    await expect(page).not.toHaveURL(/nova-home/);
     await page.clock.fastForward(61_000);
     await segurar(page, '**/responsavel-financeiro*');
     await page.goBack();

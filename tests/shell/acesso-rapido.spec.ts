@@ -12,6 +12,8 @@ test('shortcuts stay as the member has put them', async ({ page, entrar }) => {
 
   await atalhos.getByRole('button', { name: 'Editar' }).click();
   await page.getByRole('button', { name: 'Remover Autorizações' }).click();
+  // The removed shortcut moves the other rows.
+  await expect(page.getByRole('button', { name: 'Adicionar Autorizações' })).toBeVisible();
   // The button covers the whole row, and so also this text: tap in spite of it.
   await page.locator('app-linha-acesso').getByText('Guia Médico').click({ force: true });
   await page.getByRole('button', { name: 'Ordenar Guia Médico' }).press('ArrowUp');

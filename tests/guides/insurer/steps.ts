@@ -11,7 +11,10 @@ export async function chooseAddress(page: Page, field: RegExp): Promise<void> {
   const busca = page.getByRole('textbox', { name: 'Busca' });
   await botao(page, field).click();
   await busca.fill('Augusta');
-  await botao(page, /Rua Augusta, 1500/).click();
+  // The field below the window may already hold this address.
+  await botao(page, /Rua Augusta, 1500/)
+    .filter({ visible: true })
+    .click();
   await expect(busca).toBeHidden();
   await expect(botao(page, field)).toContainText('Rua Augusta, 1500');
 }
