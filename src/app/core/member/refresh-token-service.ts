@@ -1,6 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { NEVER, filter, firstValueFrom, race, takeUntil } from 'rxjs';
+import { filter, firstValueFrom, takeUntil } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ehDispositivo } from '#core/config/plataforma';
@@ -93,7 +93,7 @@ export class RefreshTokenService {
       return this.getRefreshTokenCache();
     }
     if (!this.emCurso) {
-      const pedido = this.semEsperarDemais(this.renovar()).finally(() => {
+      const pedido = this.aguardar(this.renovar()).finally(() => {
         if (this.emCurso === pedido) this.emCurso = undefined;
       });
       this.emCurso = pedido;
@@ -130,9 +130,7 @@ export class RefreshTokenService {
    * After `PRAZO` the waiting requests go out with the old token, and may be refused. So when the new token comes
    * late, the page in view loads anew.
    */
-  private async semEsperarDemais(
-    renovacao: Promise<RespostaLogin | null>,
-  ): Promise<RespostaLogin | null> {
+  private async aguardar(renovacao: Promise<RespostaLogin | null>): Promise<RespostaLogin | null> {
     const token = this.authService.currentUserValue?.token;
     try {
       return await comPrazo(renovacao, PRAZO);
@@ -248,10 +246,9 @@ export class RefreshTokenService {
       filter((atual) => atual?.token !== token),
     );
     this.aCaminho++;
-    // After a pause of the app, `timeout` would fire before an answer that is already there is read.
-    const limite = comPrazo(firstValueFrom(NEVER), VALIDADE);
-    const resposta = await firstValueFrom(
-      race(pedido, limite).pipe(takeUntil(outraSessao)),
+    const resposta = await comPrazo(
+      firstValueFrom(pedido.pipe(takeUntil(outraSessao))),
+      VALIDADE,
     ).finally(() => this.aCaminho--);
     const { data } = resposta;
     if (!data?.token) return resposta;
