@@ -38,8 +38,9 @@ test.describe('in a cooperative', () => {
     await page.goto('/login');
     await page.getByRole('button', { name: 'Cadastro rápido' }).click();
     await page.getByRole('button', { name: 'Pular' }).click();
-    await fill(shown(page, 'acesso-primeiro-acesso'), { CPF: minor.login });
-    await page.getByRole('button', { name: 'Próximo' }).click();
+    const start = shown(page, 'acesso-primeiro-acesso');
+    await fill(start, { CPF: minor.login });
+    await start.getByRole('button', { name: 'Próximo' }).click();
 
     const data = shown(page, 'acesso-dados-validacao');
     await fill(data, {

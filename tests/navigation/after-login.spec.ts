@@ -138,6 +138,7 @@ test('a message asks before it closes a form, in place of the question that was 
 
   // The way back has already opened the question; the message must ask it anew.
   await page.evaluate(() => phone.back());
+  await expect(question).toBeVisible();
   const asked = await question.elementHandle();
   await tap('/orbel/product');
   await page.waitForFunction((first) => !first?.isConnected, asked);
