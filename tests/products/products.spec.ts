@@ -160,6 +160,10 @@ test('dental coverage is paged, and a filter begins on the first page', async ({
 test.describe('in the dental app', () => {
   test.use({ tenant: 'odonto' });
 
+  /** The answer for a dependant who also pays for her grandmother's plan. */
+  const carteira = [{ numero: '03120007730470000', produto: 'Odonto Essencial', status: 'Ativo' }];
+  const planoDaAvo = { body: { data: [{ cpfTitular: '50428391788', carteira }] } };
+
   test('a plan that the member only pays for can be read but not used', async ({
     page,
     entrar,
@@ -223,25 +227,56 @@ test.describe('in the dental app', () => {
     await expect(page.getByText('Extração Simples')).toBeVisible();
   });
 
+  test('the plan that the member chooses stays when a late answer completes the list', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar('paga o plano do filho');
+    await page.clock.install();
+    const soltar = await segurar(page, '**/responsavel-financeiro*');
+    await page.goto('/produtos/odonto-cobertura-plano?contrato=03120007730613010');
+    await esperarPor(page, page.getByText('Consulta Odontológica'));
+    const plano = page.getByRole('button', { name: /^Plano Vestra Odonto/ });
+    await plano.click();
+    await page.getByRole('button', { name: /061300 0/ }).click();
+    await expect(plano).toContainText('061300 0');
+    soltar();
+    await expect(plano).toContainText('Igor Barreto Nunes');
+  });
+
   test('a dependant sees what the plan covers, and reaches its service desk', async ({
     page,
     entrar,
     backend,
   }) => {
     await entrar('dependente de 16 anos');
-    // She also pays for her grandmother's plan.
-    const carteira = [
-      { numero: '03120007730470000', produto: 'Odonto Essencial', status: 'Ativo' },
-    ];
-    backend.script('GET', 'Produto/dezeviz/odonto/responsavel-financeiro', {
-      body: { data: [{ cpfTitular: '50428391788', carteira }] },
-    });
+    backend.script('GET', 'Produto/dezeviz/odonto/responsavel-financeiro', planoDaAvo);
     await page.goto('/orbel/home');
     await page.getByRole('button', { name: 'Coberturas do Plano' }).click();
     await expect(page.getByText('Consulta Odontológica')).toBeVisible();
     await page.goBack();
     await page.getByRole('button', { name: 'Teleorientação Odonto' }).click();
     await expect(page.getByRole('link', { name: 'Ligação gratuita' })).toBeVisible();
+  });
+
+  test('a dependant who pays for another plan may choose their own, also when it comes late', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
+    await entrar('dependente de 16 anos');
+    backend.script('GET', 'Produto/dezeviz/odonto/responsavel-financeiro', planoDaAvo);
+    // The log-in has stored the family: let it expire.
+    await page.clock.install({ time: Date.now() + 3 * 86_400_000 });
+    const soltar = await segurar(page, '**/odonto/familias*');
+    await page.goto('/produtos/odonto-cobertura-plano');
+    const plano = page.getByRole('button', { name: /^Plano Vestra Odonto/ });
+    await esperarPor(page, plano);
+    await expect(plano).toBeDisabled();
+    soltar();
+    await plano.click();
+    await page.getByRole('button', { name: /^Odonto Completo/ }).click();
+    await expect(page.getByText('Consulta Odontológica')).toBeVisible();
   });
 });
 

@@ -10,7 +10,6 @@ import {
   enquantoDemora,
   exigirLista,
   quaisValem,
-  semSegurar,
 } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
@@ -98,11 +97,12 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
         switchMap((planos) => (planos.length ? of(planos) : this.deOutros().pipe(map(ativos)))),
       ),
   });
+  private readonly escolhido = linkedSignal(() => this.contrato());
   protected readonly plano = linkedSignal<Plano[], Plano | undefined>({
     source: () => listaDe(this.planos),
     // Keep the plan that is in view: plans that come late may stand before it in the list.
     computation: (planos, antes) =>
-      planos.find(({ numero }) => numero === this.contrato()) ??
+      planos.find(({ numero }) => numero === this.escolhido()) ??
       planos.find(({ numero }) => numero === antes?.value?.numero) ??
       planos.at(0),
   });
@@ -195,8 +195,7 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
     const planos = [...proprios, ...(pagos ?? [])];
     if (proprios.length && pagos) return of(planos);
     if (!planos.length) return this.comoDependente();
-    return semSegurar(this.comoDependente()).pipe(
-      catchError(() => of([])),
+    return enquantoDemora(this.comoDependente().pipe(catchError(() => of([]))), []).pipe(
       map((seus) => [
         ...seus.map((seu) => planos.find(({ numero }) => numero === seu.numero) ?? seu),
         ...planos.filter(foraDe(seus)),
@@ -247,7 +246,7 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
       })),
     });
     if (!escolha?.item) return;
-    this.plano.set(escolha.item);
+    this.escolhido.set(escolha.item.numero);
     this.navegacaoService.lembrar({ contrato: escolha.item.numero });
   }
 
