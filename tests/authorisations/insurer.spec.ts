@@ -279,6 +279,9 @@ test('documents that were asked for are sent, and then asked for no more', async
   await anexar(page);
   await botao(page, 'Enviar documentos').click();
   await expect(page.getByText('[OA.S 500]')).toBeVisible();
+  backend.script('PUT', `${api}/envioDocumento`, { status: 429, body: null, times: 1 });
+  await botao(page, 'Enviar documentos').click();
+  await expect(page.getByText('Tente novamente em instantes')).toBeVisible();
   backend.script('PUT', `${api}/envioDocumento`, { status: 502, times: 1 });
   await botao(page, 'Enviar documentos').click();
   await expect(page.getByText('não sabemos se o envio chegou')).toBeVisible();

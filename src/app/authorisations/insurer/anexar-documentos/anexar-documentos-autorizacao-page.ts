@@ -81,7 +81,9 @@ export class AnexarDocumentosAutorizacaoPage extends BaseFormPage {
       pedido.pipe(
         tap({
           error: (erro: HttpErrorResponse) => {
-            if (!motivoDaFalha(erro) && !desfechoDesconhecido(erro)) this.status.set(erro.status);
+            // The app itself gives 429 to what it could not send because the session was not renewed in time.
+            if (erro.status === 429 || motivoDaFalha(erro) || desfechoDesconhecido(erro)) return;
+            this.status.set(erro.status);
           },
         }),
       ),
