@@ -1,6 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { filter, firstValueFrom, takeUntil } from 'rxjs';
+import { NEVER, filter, firstValueFrom, race, takeUntil } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ehDispositivo } from '#core/config/plataforma';
@@ -246,9 +246,11 @@ export class RefreshTokenService {
       filter((atual) => atual?.token !== token),
     );
     this.aCaminho++;
-    const resposta = await comPrazo(
-      firstValueFrom(pedido.pipe(takeUntil(outraSessao))),
-      VALIDADE,
+    // `race` also ends a request that hangs: browsers have only a few connections to a server, and would send
+    // nothing else. `timeout` would fire after a pause of the app, before an answer that is already there is read.
+    const limite = comPrazo(firstValueFrom(NEVER), VALIDADE);
+    const resposta = await firstValueFrom(
+      race(limite, pedido).pipe(takeUntil(outraSessao)),
     ).finally(() => this.aCaminho--);
     const { data } = resposta;
     if (!data?.token) return resposta;

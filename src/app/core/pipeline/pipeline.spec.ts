@@ -409,6 +409,13 @@ describe('when a renewal takes long', () => {
     expect(lenta.cancelled).toBe(true);
   });
 
+  it('ends it after a minute, before such requests take all connections of the browser', async () => {
+    await vi.advanceTimersByTimeAsync(30_000);
+    expect(lenta.cancelled).toBe(false);
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(lenta.cancelled).toBe(true);
+  });
+
   const recusarRenovacao = async (url: string) => {
     void pedir(url);
     (await chegada('/api/Login/refresh-token')).flush({}, recusa);
