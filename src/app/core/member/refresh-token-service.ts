@@ -127,18 +127,20 @@ export class RefreshTokenService {
   }
 
   /**
-   * After `PRAZO` the waiting requests go out with the old token, and may be refused. So when the new token comes
-   * late, the page in view loads anew.
+   * After `PRAZO` the waiting requests go out with the old token, and are refused if it has expired. So when the new
+   * token comes late, the page in view loads anew. Not if the old token is still valid: a service has then refused it
+   * for a reason of its own, and would do so again, without end.
    */
   private async aguardar(renovacao: Promise<RespostaLogin | null>): Promise<RespostaLogin | null> {
     const token = this.authService.currentUserValue?.token;
+    const vencido = this.authService.validaToken(token);
     try {
       return await comPrazo(renovacao, PRAZO);
     } catch (erro) {
       if (!(erro instanceof SemResposta)) throw erro;
       const aoTerminar = () => {
         const atual = this.authService.currentUserValue?.token;
-        if (atual && atual !== token) this.telaDesatualizada.avisar();
+        if (vencido && atual && atual !== token) this.telaDesatualizada.avisar();
       };
       renovacao.then(aoTerminar, aoTerminar);
       return this.getRefreshTokenCache();

@@ -99,7 +99,10 @@ export class ErrorInterceptor implements Interceptor {
    */
   private semRenovacao(request: HttpRequest<unknown>, erro: HttpErrorResponse): HttpErrorResponse {
     const { context, url } = request;
-    const fica = erro.status !== 401 || context.get(TOKEN_ENVIADO) !== 'antigo';
+    const { token } = this.authService.currentUserValue ?? {};
+    // While the session is valid, the wellness engine refuses a token of its own: its services then obtain another one.
+    const doBemEstar = url.includes('zad-iziro/') && !this.authService.validaToken(token);
+    const fica = erro.status !== 401 || context.get(TOKEN_ENVIADO) !== 'antigo' || doBemEstar;
     if (fica || this.refreshTokenService.acabou(erro)) return erro;
     return new HttpErrorResponse({ status: ehLeitura(request) ? 0 : 429, url });
   }

@@ -23,6 +23,7 @@ import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { Retorno } from '#core/http/retorno';
 import { TelaDesatualizada } from '#core/http/tela-desatualizada';
 import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
+import { RefreshTokenService } from '#core/member/refresh-token-service';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import type { ModalProps } from '#core/models/modal-props';
@@ -246,6 +247,19 @@ describe('with a member logged in', () => {
     },
   );
 
+  it.each([
+    ['its own token was refused, if the session is valid', valido, 401],
+    ['nothing was answered, if the session has run out', token(1), 0],
+  ])('while a renewal fails, tells the wellness area that %s', async (_, sessao, visto) => {
+    entrar(sessao);
+    const resposta = pedir('/api/zad-iziro/x');
+    if (sessao === valido) (await chegada('/api/zad-iziro/x')).flush({}, recusa);
+    (await chegada('/api/Login/refresh-token')).flush({}, { status: 503, statusText: '-' });
+    (await chegada('/api/zad-iziro/x')).flush({}, recusa);
+
+    await expect(resposta).rejects.toMatchObject({ status: visto });
+  });
+
   it('goes on with the session that another tab has renewed at the same moment', async () => {
     const resposta = pedir('/api/lista');
     (await chegada('/api/lista')).flush({}, recusa);
@@ -441,6 +455,26 @@ describe('when a renewal takes long', () => {
     await recusarRenovacao('/api/c');
     expect(encerrarSessao).toHaveBeenCalledTimes(1);
   });
+});
+
+it.each([
+  ['anew, if the old token had expired', token(1), 1],
+  ['no second time, if a service has refused a valid token', valido, 0],
+])('when a renewal ends late, loads the page %s', async (_, sessao, vezes) => {
+  const carregar = vi.fn();
+  TestBed.inject(TelaDesatualizada).avisos.subscribe(carregar);
+  entrar(sessao);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const renovada = TestBed.inject(RefreshTokenService).refreshToken();
+  const lenta = await chegada('/api/Login/refresh-token');
+  await vi.advanceTimersByTimeAsync(20_000);
+  await renovada;
+  lenta.flush({ data: { token: novo, usuario: { cpf } } });
+  await vi.advanceTimersByTimeAsync(1000);
+  vi.useRealTimers();
+
+  expect(TestBed.inject(AuthService).currentUserValue?.token).toBe(novo);
+  expect(carregar).toHaveBeenCalledTimes(vezes);
 });
 
 it.each<[string, (auth: AuthService) => Observable<unknown>]>([
