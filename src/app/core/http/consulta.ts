@@ -163,13 +163,20 @@ export function listaDe<T>(recurso: Resource<T[] | null | undefined>): T[] {
   return valorDe(recurso) ?? NENHUM;
 }
 
-/** The records of a joined list. While some of them can't be loaded anew, those that are on the screen stay. */
-export function itensNaTela<T>(recurso: Resource<Juntos<T> | undefined>): Signal<T[]> {
+/**
+ * The records of a joined list. While some of them can't be loaded anew, those that are on the screen stay, and all
+ * keep their places: the member may be choosing from them.
+ */
+export function itensNaTela<T extends { numero: unknown }>(
+  recurso: Resource<Juntos<T> | undefined>,
+): Signal<T[]> {
   return linkedSignal<Juntos<T> | undefined, T[]>({
     source: () => valorDe(recurso),
     computation: (lista, antes) => {
       const itens = lista?.itens ?? [];
-      return lista?.falta && antes && antes.value.length > itens.length ? antes.value : itens;
+      if (!lista?.falta || !antes) return itens;
+      const atual = (um: T) => itens.find(({ numero }) => numero === um.numero) ?? um;
+      return [...new Set([...antes.value.map(atual), ...itens])];
     },
   });
 }

@@ -1,0 +1,27 @@
+import { type Resource, signal } from '@angular/core';
+
+import { itensNaTela } from './consulta';
+import type { Juntos } from './dados-da-resposta';
+
+interface Plano {
+  numero: string;
+  emAtraso?: boolean;
+}
+
+const meu = { numero: '1', emAtraso: true };
+const daMae = { numero: '2' };
+const meuPago = { numero: '1', emAtraso: false };
+const meuNovo = { numero: '3' };
+
+it.each<[string, Juntos<Plano>, Plano[]]>([
+  ['keeps what is missing', { itens: [meu], falta: true }, [daMae, meu]],
+  ['shows what was read anew', { itens: [meuPago], falta: true }, [daMae, meuPago]],
+  ['adds what is new', { itens: [meuNovo, meu], falta: true }, [daMae, meu, meuNovo]],
+  ['drops what is gone', { itens: [meuPago], falta: false }, [meuPago]],
+])('a joined list that loads again %s', (_, depois, naTela) => {
+  const value = signal<Juntos<Plano>>({ itens: [daMae, meu], falta: false });
+  const itens = itensNaTela({ value, hasValue: () => true } as unknown as Resource<Juntos<Plano>>);
+  itens();
+  value.set(depois);
+  expect(itens()).toEqual(naTela);
+});
