@@ -142,10 +142,11 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
       if (pedido && this.ehOdonto() && this.cartoes.hasValue()) return cartaoSemNome(pedido);
       return lista.length > 1 ? undefined : lista.at(0);
     },
-    // The same card in a new list is no new choice: it would close the list from which the member is choosing.
+    // The same card in a new list is no new record: its invoices would load again.
     equal: (um, outro) => JSON.stringify(um) === JSON.stringify(outro),
   });
-  protected readonly escolhendo = linkedSignal(() => this.temOutros() && !this.cartao());
+  /** Whether the list of cards is open. The `computed` keeps it open when the card in view is completed late. */
+  protected readonly escolhendo = linkedSignal(computed(() => this.temOutros() && !this.cartao()));
 
   /** The record by which the invoices were last asked for. */
   private pedido?: CartaoComFaturas;
