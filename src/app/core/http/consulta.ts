@@ -154,6 +154,30 @@ export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined> 
   return pedido;
 }
 
+/**
+ * The data of a record that may be completed late, such as by its holder's CPF: they then load again, while the old
+ * ones stay on the screen. `nome` tells one record from another: when it changes, the old data go at once.
+ */
+export function recursoDoRegistro<R, T>(
+  registro: () => R | undefined,
+  nome: (registro: R) => string,
+  pedir: (registro: R) => Observable<T>,
+): ResourceRef<T | undefined> {
+  let pedido: R | undefined;
+  const dados = recurso({
+    params: () => {
+      const atual = registro();
+      return atual && nome(atual);
+    },
+    stream: () => pedir((pedido = untracked(registro) as R)),
+  });
+  effect(() => {
+    // If the data are still loading, `reload` would do nothing: wait for them first.
+    if (!dados.isLoading() && pedido !== registro()) dados.reload();
+  });
+  return dados;
+}
+
 /** The value, or undefined while it loads and after a failure. */
 export function valorDe<T>(recurso: Resource<T | undefined>): T | undefined {
   return recurso.hasValue() ? recurso.value() : undefined;

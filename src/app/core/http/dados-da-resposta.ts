@@ -35,7 +35,8 @@ import { opcional } from './nova-tentativa';
  * still counts when it comes: on a bad day, every answer of a service may take longer than the page waits. So
  * choose by what a late answer is good for:
  *
- *     the page shows it         enquantoDemora for the stream
+ *     the page shows it         enquantoDemora for the stream. For the second of two lists comAOutra, with
+ *                               itensNaTela for the page
  *     it is stored              dadosEmTempo, or comPrazo around another promise. Also for what is sent
  *     it would say whether      dadosParaConferir
  *     something has arrived
@@ -127,8 +128,8 @@ export function dadosOpcionais<T>(
 const ESPERA_PELO_DISPENSAVEL = 15_000;
 
 /**
- * For data that a page can do without, but waits for together with others: fails if they take too long, so that
- * a request that hangs counts as one that has failed. Not for what is sent, nor for what the page is about.
+ * For data that a page can do without, and that are of no use when they come late: fails if they take too long, so
+ * that a request that hangs counts as one that has failed. Not for what is sent, nor for what the page is about.
  */
 export function semSegurar<T>(resposta: Observable<T>): Observable<T> {
   return resposta.pipe(timeout({ first: ESPERA_PELO_DISPENSAVEL }));

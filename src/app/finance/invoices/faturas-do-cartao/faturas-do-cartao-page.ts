@@ -3,7 +3,6 @@ import {
   Component,
   type OnInit,
   computed,
-  effect,
   inject,
   input,
   linkedSignal,
@@ -15,7 +14,7 @@ import { type Observable, catchError, forkJoin, map, of } from 'rxjs';
 import { environment } from '#core/config/environment';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { listaDe, recurso, valorDe } from '#core/http/consulta';
+import { listaDe, recurso, recursoDoRegistro, valorDe } from '#core/http/consulta';
 import {
   type Juntos,
   comAOutra,
@@ -148,13 +147,11 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   /** Whether the list of cards is open. The `computed` keeps it open when the card in view is completed late. */
   protected readonly escolhendo = linkedSignal(computed(() => this.temOutros() && !this.cartao()));
 
-  /** The record by which the invoices were last asked for. */
-  private pedido?: CartaoComFaturas;
-  protected readonly registros = recurso({
-    params: () => this.cartao()?.numeroCarteira,
-    stream: ({ params: numeroCarteira }) => {
-      this.pedido = this.cartao();
-      return forkJoin([
+  protected readonly registros = recursoDoRegistro(
+    this.cartao,
+    ({ numeroCarteira }) => numeroCarteira,
+    ({ numeroCarteira, numeroContrato }) =>
+      forkJoin([
         this.financeiro
           .ObterHistoricoPagamento({
             ramo: this.ehOdonto() ? '2' : '1',
@@ -162,7 +159,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
             // A year ahead: whichever of an invoice's dates the back end goes by, the next invoice to pay is in
             // the answer.
             dataFinal: somarDias(hoje(), 366),
-            numero: (this.ehOdonto() && this.pedido?.numeroContrato) || numeroCarteira,
+            numero: (this.ehOdonto() && numeroContrato) || numeroCarteira,
             carteira: numeroCarteira,
           })
           .pipe(map(exigirResposta)),
@@ -171,9 +168,8 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
         map(([pagamentos, situacoes]) =>
           comSituacao(parcelasDe(pagamentos), situacoes ?? []).sort(porVencimento),
         ),
-      );
-    },
-  });
+      ),
+  );
 
   /**
    * Invoices to pay begin with the oldest, paid ones with the latest. Cancelled invoices and those of an
@@ -197,11 +193,6 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   constructor() {
     super();
     aoVoltar(() => this.registros.reload());
-    effect(() => {
-      // A card that was named by the URL may get its contract's number late, by which the back end finds invoices.
-      // If they are still loading without it, `reload` would do nothing: wait for them first.
-      if (!this.registros.isLoading() && this.pedido !== this.cartao()) this.registros.reload();
-    });
   }
 
   ngOnInit(): void {

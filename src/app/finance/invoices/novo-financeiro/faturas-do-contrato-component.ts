@@ -2,7 +2,7 @@ import { Component, computed, effect, inject, input, linkedSignal, signal } from
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { consultaPor, listaDe, recurso } from '#core/http/consulta';
+import { consultaPor, listaDe, recursoDoRegistro } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import type { ModalProps } from '#core/models/modal-props';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -83,13 +83,11 @@ export class FaturasDoContratoComponent {
     () => this.financeiro.getConfiguracaoPME(),
   );
 
-  /** The record by which the invoices were last asked for. */
-  private pedido?: Contrato;
-  protected readonly faturas = recurso({
-    params: () => (this.ehPME() ? undefined : this.chave()),
-    stream: () => {
-      const contrato = (this.pedido = this.contrato());
-      return this.financeiro
+  protected readonly faturas = recursoDoRegistro(
+    () => (this.ehPME() ? undefined : this.contrato()),
+    () => this.chave(),
+    (contrato) =>
+      this.financeiro
         .ObterHistoricoPagamentoV2(contrato.option, referencia(contrato), contrato.cpfTitular)
         .pipe(
           map(exigirResposta),
@@ -97,9 +95,8 @@ export class FaturasDoContratoComponent {
           map((pagamentos) =>
             (pagamentos?.descricao || 'Sucesso') === 'Sucesso' ? parcelasDe(pagamentos) : [],
           ),
-        );
-    },
-  });
+        ),
+  );
   private readonly todas = computed(() => listaDe(this.faturas));
   protected readonly faturasFiltro = computed(() => filtrarFaturas(this.todas(), this.filtro()));
 
@@ -111,11 +108,6 @@ export class FaturasDoContratoComponent {
 
   constructor() {
     aoVoltar(() => this.faturas.reload());
-    effect(() => {
-      // The contract may get its holder's CPF late, by which the back end finds the invoices. If they are still
-      // loading without it, `reload` would do nothing: wait for them first.
-      if (!this.faturas.isLoading() && this.pedido !== this.contrato()) this.faturas.reload();
-    });
     effect((aoMudar) => {
       this.chave();
       aoMudar(() => this.consulta.cancelar());
