@@ -5,17 +5,24 @@ import type { Juntos } from './dados-da-resposta';
 
 interface Plano {
   numero: string;
+  numeros?: string[];
   emAtraso?: boolean;
 }
 
-const meu = { numero: '1', emAtraso: true };
+const meu = { numero: '1', numeros: ['1', '4'], emAtraso: true };
 const daMae = { numero: '2' };
 const meuPago = { numero: '1', emAtraso: false };
+const meuPorOutroCartao = { numero: '4' };
 const meuNovo = { numero: '3' };
 
 it.each<[string, Juntos<Plano>, Plano[]]>([
   ['keeps what is missing', { itens: [meu], falta: true }, [daMae, meu]],
   ['shows what was read anew', { itens: [meuPago], falta: true }, [daMae, meuPago]],
+  [
+    'knows a contract by any of its cards',
+    { itens: [meuPorOutroCartao], falta: true },
+    [daMae, meuPorOutroCartao],
+  ],
   ['adds what is new', { itens: [meuNovo, meu], falta: true }, [daMae, meu, meuNovo]],
   ['drops what is gone', { itens: [meuPago], falta: false }, [meuPago]],
 ])('a joined list that loads again %s', (_, depois, naTela) => {

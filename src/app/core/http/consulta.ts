@@ -191,7 +191,7 @@ export function listaDe<T>(recurso: Resource<T[] | null | undefined>): T[] {
  * The records of a joined list. While some of them can't be loaded anew, those that are on the screen stay, and all
  * keep their places: the member may be choosing from them.
  */
-export function itensNaTela<T extends { numero: unknown }>(
+export function itensNaTela<T extends { numero: string; numeros?: readonly string[] }>(
   recurso: Resource<Juntos<T> | undefined>,
 ): Signal<T[]> {
   return linkedSignal<Juntos<T> | undefined, T[]>({
@@ -199,7 +199,9 @@ export function itensNaTela<T extends { numero: unknown }>(
     computation: (lista, antes) => {
       const itens = lista?.itens ?? [];
       if (!lista?.falta || !antes) return itens;
-      const atual = (um: T) => itens.find(({ numero }) => numero === um.numero) ?? um;
+      // A contract goes by the first of its cards, which may be another one when the list loads again.
+      const atual = (um: T) =>
+        itens.find(({ numero }) => numero === um.numero || um.numeros?.includes(numero)) ?? um;
       return [...new Set([...antes.value.map(atual), ...itens])];
     },
   });
