@@ -218,7 +218,9 @@ test('asks for an exemption, and finds it in the list', async ({ page }) => {
 test('issues the income-tax statement of the last year', async ({ page }) => {
   await page.goto('/produtos/relatorios/saudeSingular');
   await botao(page, /^Informe de rendimentos/).click();
-  await expect(page.getByText(String(new Date().getFullYear() - 1))).toBeVisible();
+  // By the member's clock: on New Year's Eve, the machine that runs this may be in the next year.
+  const ano = await page.evaluate(() => new Date().getFullYear() - 1);
+  await expect(page.getByText(String(ano))).toBeVisible();
   await botao(page, 'Gerar informe').click();
   await expect(page.getByRole('heading', { name: 'Informe emitido' })).toBeVisible();
 });
