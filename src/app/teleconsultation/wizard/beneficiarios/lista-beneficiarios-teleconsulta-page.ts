@@ -39,7 +39,12 @@ import { PaginaDoPedido } from '../pagina-do-pedido';
       @if (!configurado()) {
         <app-carregando />
       } @else if (beneficiarios().length) {
-        <div class="ui-list" role="radiogroup" aria-label="Beneficiário">
+        <div
+          class="ui-list"
+          role="radiogroup"
+          aria-label="Beneficiário"
+          [inert]="shared.solicitar.emCurso()"
+        >
           @for (pessoa of beneficiarios(); track pessoa.numeroCarteira) {
             <label class="ui-row">
               <input

@@ -43,7 +43,8 @@ import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
   template: `
     <generic-header type="actions" title="Minhas consultas" hasBack [actions]="actions" />
     <ion-content>
-      <saude-singular-beneficiario-selecionado-card />
+      <!-- The request is for the person in view at the tap: nobody else can be chosen until its page opens. -->
+      <saude-singular-beneficiario-selecionado-card [inert]="solicitarTeleconsulta.emCurso()" />
       @if (acesso.value() !== false) {
         @if (registros.hasValue()) {
           <app-lista-teleconsultas
