@@ -64,9 +64,11 @@ export class TeleconsultaIntegracao {
   async IniciarNavegacaoModal(prestador: PrestadorIntegracao): Promise<void> {
     if (this.modal) return;
     this.ApresentarModal();
+    // The loading screen is blank, and most of these requests show no loading sign.
+    this.loaderService.show();
     try {
       await this.shared.configurar();
-      // `iniciar` shows no loading sign, and the loading screen is blank.
+      // `configurar` may read the sections anew, whose answer takes the sign away.
       this.loaderService.show();
       const solicitacao = await this.shared
         .iniciar(this.shared.beneficiario())
