@@ -15,8 +15,9 @@ class Pagina {
 }
 
 it('begins with the first free day, or with the month to which the calendar has led', async () => {
+  let doCalendario: Dia = '2025-03-10';
   const showModalCalendarioPicker = async () => ({
-    onWillDismiss: async () => ({ data: '2025-03-10' }),
+    onWillDismiss: async () => ({ data: doCalendario }),
   });
   TestBed.configureTestingModule({
     providers: [{ provide: ModalService, useValue: { showModalCalendarioPicker } }],
@@ -44,4 +45,14 @@ it('begins with the first free day, or with the month to which the calendar has 
   fixture.componentInstance.livres.update((livres) => livres.slice(0, 2));
   fixture.componentInstance.dia.set('2024-12-30');
   expect(await pontas()).toEqual(['30 / dezembro', '14 / janeiro']);
+
+  // The same with a day of the next month: the first days also stay when the member taps another day of that month.
+  doCalendario = '2025-01-02';
+  tocar('Ver calendário');
+  expect(await pontas()).toEqual(['01 / janeiro', '14 / fevereiro']);
+  fixture.componentInstance.livres.set(['2024-12-30', '2025-01-03']);
+  fixture.componentInstance.dia.set('2024-12-30');
+  expect(await pontas()).toEqual(['30 / dezembro', '14 / janeiro']);
+  tocar('03 / janeiro');
+  expect(await pontas()).toEqual(['30 / dezembro', '14 / fevereiro']);
 });

@@ -5,8 +5,8 @@ import {
   computed,
   inject,
   input,
+  linkedSignal,
   model,
-  signal,
 } from '@angular/core';
 
 import { ModalService } from '#core/overlays/modal-service';
@@ -69,15 +69,21 @@ export class HorizontalCalendarComponent {
   /**
    * The first day of the month to which the calendar has led. The strip begins there, not with the month of
    * `value`: otherwise a tap on a day of the next month would take away the days before it.
+   *
+   * If the day from the calendar is no longer free, the page chooses an earlier one. The strip then begins with the
+   * first free day again, and stays so.
    */
-  private readonly mesAberto = signal<Dia | undefined>(undefined);
+  private readonly mesAberto = linkedSignal<Dia | undefined, Dia | undefined>({
+    source: this.value,
+    computation: (escolhido, antes) =>
+      antes?.value && escolhido && antes.value <= escolhido ? antes.value : undefined,
+  });
 
   protected readonly days = computed(() => {
     const validas = this.datasValidas();
     const escolhido = this.value() ?? validas[0];
     const doMes = this.mesAberto() ?? validas[0];
-    // If the day from the calendar is no longer free, the page chooses an earlier one: begin with the first again.
-    const primeiro = doMes > validas[0] && doMes <= escolhido ? doMes : validas[0];
+    const primeiro = doMes > validas[0] ? doMes : validas[0];
     const ultimo = lerData(escolhido)
       .endOf('month')
       .add(DIAS_A_FRENTE, 'day')
@@ -108,7 +114,7 @@ export class HorizontalCalendarComponent {
     });
     const { data } = await modal.onWillDismiss<Dia>();
     if (!data || !this.datasValidas().includes(data)) return;
-    this.mesAberto.set(lerData(data).startOf('month').format(FORMATO) as Dia);
     this.value.set(data);
+    this.mesAberto.set(lerData(data).startOf('month').format(FORMATO) as Dia);
   }
 }
