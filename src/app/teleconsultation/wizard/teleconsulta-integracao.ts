@@ -64,12 +64,13 @@ export class TeleconsultaIntegracao {
   async IniciarNavegacaoModal(prestador: PrestadorIntegracao): Promise<void> {
     if (this.modal) return;
     this.ApresentarModal();
-    // The loading screen is blank, and most of these requests show no loading sign.
-    this.loaderService.show();
+    // The loading screen is blank, and most of these requests show no loading sign. Show it in any case: the home
+    // below still counts as a page that needs none.
+    this.loaderService.show(undefined, true);
     try {
       await this.shared.configurar();
       // `configurar` may read the sections anew, whose answer takes the sign away.
-      this.loaderService.show();
+      this.loaderService.show(undefined, true);
       const solicitacao = await this.shared
         .iniciar(this.shared.beneficiario())
         .finally(() => this.loaderService.hide());
