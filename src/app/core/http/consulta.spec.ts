@@ -6,22 +6,23 @@ import type { Juntos } from './dados-da-resposta';
 interface Plano {
   numero: string;
   numeros?: string[];
+  cpfTitular?: string;
   emAtraso?: boolean;
 }
 
-const meu = { numero: '1', numeros: ['1', '4'], emAtraso: true };
+const meu = { numero: '1', numeros: ['1', '4'], cpfTitular: '52998224725', emAtraso: true };
 const daMae = { numero: '2' };
-const meuPago = { numero: '1', emAtraso: false };
-const meuPorOutroCartao = { numero: '4' };
+const meuPago = { ...meu, emAtraso: false };
+const meuSemTitular = { numero: '4', numeros: ['4'], emAtraso: false };
 const meuNovo = { numero: '3' };
 
 it.each<[string, Juntos<Plano>, Plano[]]>([
   ['keeps what is missing', { itens: [meu], falta: true }, [daMae, meu]],
   ['shows what was read anew', { itens: [meuPago], falta: true }, [daMae, meuPago]],
   [
-    'knows a contract by any of its cards',
-    { itens: [meuPorOutroCartao], falta: true },
-    [daMae, meuPorOutroCartao],
+    'knows a contract by any of its cards, and still knows its holder',
+    { itens: [meuSemTitular], falta: true },
+    [daMae, meuPago],
   ],
   ['adds what is new', { itens: [meuNovo, meu], falta: true }, [daMae, meu, meuNovo]],
   ['drops what is gone', { itens: [meuPago], falta: false }, [meuPago]],

@@ -191,17 +191,23 @@ export function listaDe<T>(recurso: Resource<T[] | null | undefined>): T[] {
  * The records of a joined list. While some of them can't be loaded anew, those that are on the screen stay, and all
  * keep their places: the member may be choosing from them.
  */
-export function itensNaTela<T extends { numero: string; numeros?: readonly string[] }>(
-  recurso: Resource<Juntos<T> | undefined>,
-): Signal<T[]> {
+export function itensNaTela<
+  T extends { numero: string; numeros?: readonly string[]; cpfTitular?: string },
+>(recurso: Resource<Juntos<T> | undefined>): Signal<T[]> {
   return linkedSignal<Juntos<T> | undefined, T[]>({
     source: () => valorDe(recurso),
     computation: (lista, antes) => {
-      const itens = lista?.itens ?? [];
-      if (!lista?.falta || !antes) return itens;
-      // A contract goes by the first of its cards, which may be another one when the list loads again.
-      const atual = (um: T) =>
-        itens.find(({ numero }) => numero === um.numero || um.numeros?.includes(numero)) ?? um;
+      if (!lista?.falta || !antes) return lista?.itens ?? [];
+      // Without the missing list, a contract may go by another of its cards, and lacks its holder's CPF, by which its
+      // bills are found.
+      const itens = lista.itens.map((novo) => {
+        const um = antes.value.find(
+          ({ numero, numeros }) => numero === novo.numero || numeros?.includes(novo.numero),
+        );
+        if (!um) return novo;
+        return { ...novo, numero: um.numero, numeros: um.numeros, cpfTitular: um.cpfTitular };
+      });
+      const atual = (um: T) => itens.find(({ numero }) => numero === um.numero) ?? um;
       return [...new Set([...antes.value.map(atual), ...itens])];
     },
   });
