@@ -1,5 +1,6 @@
 import { caminhos } from '#core/config/caminhos';
-import { expect, test } from '../app.ts';
+import { members } from '../../backend/members.ts';
+import { entrarPelaTela, expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
 import { esperarPor, segurar, tocar } from '../steps.ts';
 
@@ -383,5 +384,26 @@ test.describe('in a cooperative', () => {
     await page.getByRole('tab', { name: 'Produtos' }).click();
     await expect(page.getByText('Gerenciar meus')).toBeVisible();
     await expect(aviso).toBeHidden();
+  });
+
+  test('plans that failed to load are not taken for none, though another request then brings them', async ({
+    page,
+    backend,
+  }) => {
+    // With a tab for insurance products, the home would load the member's products a second time.
+    await changeAnswer(page, 'Configuracao/configuracao-app', (data: object) => ({
+      ...data,
+      plataformas: [],
+    }));
+    backend.script('GET', 'Produto/vestra/plano', { status: 503, times: 1 });
+    const paraOsCartoes = page.waitForResponse(
+      (resposta) => resposta.url().includes('/vestra/plano?') && resposta.ok(),
+    );
+    await entrarPelaTela(page, members('singular')[0]);
+    await paraOsCartoes;
+    await page.getByRole('tab', { name: 'Produtos' }).click();
+    await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+    await tocar(page, 'Tentar novamente');
+    await expect(page.getByRole('button', { name: 'Plano de Saúde' })).toBeVisible();
   });
 });

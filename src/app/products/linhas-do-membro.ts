@@ -1,7 +1,7 @@
 import { computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { ehSeguradora } from '#core/config/environment';
+import { ehSeguradora, ehSingular } from '#core/config/environment';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
@@ -22,7 +22,9 @@ export function linhasDoMembro() {
   const inativa = (plataforma: TipoPlataforma) =>
     !!plataformas()?.some(({ tipo, ativo }) => tipo === plataforma && !ativo);
 
-  const falhou = computed(() => !!areas() && (ehSeguradora() ? !!erro() : planos.semResposta));
+  // In the college's app, only other parts of the app ask for the health plans, not the areas.
+  const semPlanos = () => (ehSingular() ? store.semPlanos() : planos.semResposta);
+  const falhou = computed(() => !!areas() && (ehSeguradora() ? !!erro() : semPlanos()));
   aoVoltar(() => falhou() && void store.obterAreas());
 
   return {

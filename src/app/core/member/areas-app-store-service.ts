@@ -1,4 +1,4 @@
-import { Service, inject } from '@angular/core';
+import { Service, inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { ehFaculdade, ehSeguradora, environment } from '#core/config/environment';
@@ -47,6 +47,9 @@ export class AreasAppStoreService extends Store<AreasAppState> {
   private readonly saudeSingularService = inject(SaudeSingularService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
   private readonly produtosDoMembro = inject(ProdutosDoMembroService);
+
+  /** The cooperative's health plans could not be loaded, so it isn't known whether the member has any. */
+  readonly semPlanos = signal(false);
 
   private emCurso?: Promise<void>;
   /** The last known areas, while they serve until the new ones have been loaded. */
@@ -101,6 +104,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
       pedido && (semPressa ? pedido : comPrazo(pedido, ESPERA)).catch(() => undefined),
     ]);
     if (membro !== this.membro) return;
+    this.semPlanos.set(planos === undefined);
     this.definir(
       [
         ...(kovat ? [AreaInternaApp.KOVAT] : []),
@@ -175,6 +179,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     super.reiniciar(inicial);
     this.emCurso = undefined;
     this.ultimas = undefined;
+    this.semPlanos.set(false);
   }
 
   private get membro(): string | undefined {
@@ -195,12 +200,13 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     return !!(await dadosOuNada(semSegurar(this.produtosDoMembro.getApolicesKovat())))?.length;
   }
 
+  /** Undefined if the plans could not be loaded, and none are stored. */
   private async temPlanos(
     membro: string,
     antes?: Promise<void>,
     versaoApp?: string,
     sistemaOperacional?: string,
-  ): Promise<boolean> {
+  ): Promise<boolean | undefined> {
     // At the app's start the areas are loaded twice, because the tabs may call for more of them. Wait for the
     // first time: its plans can be used again.
     await antes;
@@ -211,6 +217,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     if (membro !== this.membro) return false;
     if (resposta?.data) void this.selecao.preencherPlanos(resposta.data);
     else this.selecao.bloquearTroca();
+    if (!resposta && this.saudeSingularService.semResposta) return undefined;
     return !!resposta?.data?.length;
   }
 
