@@ -9,6 +9,7 @@ import { AreaInternaApp } from '#core/models/area-interna-app';
 import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { faculdadevestra } from '../../../../tenants/faculdadevestra';
 import { singular } from '../../../../tenants/singular';
 import { OrbelTabsPage } from './orbel-tabs-page';
 
@@ -61,6 +62,12 @@ it.each([
 ])('shows the tabs of %s', async (_, resposta, areas, esperadas) => {
   Object.assign(environment, singular);
   expect((await abrir(resposta, areas)).abas).toBe(esperadas);
+});
+
+it('leaves out the professional tab in the college’s app, which has no page for it', async () => {
+  Object.assign(environment, faculdadevestra);
+  const { abas } = await abrir(chaves({ profissional: 'true' }), []);
+  expect(abas).toBe('Início,Produtos,Novidades');
 });
 
 it.each([

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
 
-import { ehSeguradora } from '#core/config/environment';
+import { ehSeguradora, ehSingular } from '#core/config/environment';
 import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
 import { recurso, semEsperarDemais, valorDe } from '#core/http/consulta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
@@ -43,8 +43,7 @@ interface AbaDoMenu {
 })
 export class OrbelTabsPage {
   private readonly configuracaoService = inject(ConfiguracaoService);
-  private readonly cooperado =
-    !ehSeguradora() && !!inject(AuthService).currentUserValue?.usuario.crm;
+  private readonly cooperado = ehSingular() && !!inject(AuthService).currentUserValue?.usuario.crm;
 
   private readonly configuracoes = recurso({
     stream: () => this.configuracaoService.obterConfiguracaoApp(),
@@ -76,8 +75,8 @@ export class OrbelTabsPage {
   protected readonly abas = computed(() => {
     const chaves = this.chaves();
     if (!chaves && (this.anteriores.length || !this.sabeQuais())) return this.anteriores;
-    // The settings may reach `areas` much later than this page. Don't remove the tab until then: the doctor may be
-    // using it.
+    // The tab is there as soon as either the areas or the settings say so: the settings may reach `areas` much later
+    // than this page.
     const profissional =
       this.areas()?.includes(AreaInternaApp.PROFISSIONAL) ||
       (this.cooperado && chaves?.get('profissional') === 'true');
