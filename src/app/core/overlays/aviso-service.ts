@@ -27,13 +27,13 @@ export class AvisoService {
   private readonly injector = inject(Injector);
   private passageiro?: HTMLIonToastElement;
   private falha?: HTMLIonToastElement;
-  private mantido?: HTMLIonToastElement;
+  private readonly mantidos = new Set<HTMLIonToastElement>();
   private recarregando = false;
 
   constructor() {
     aoEncerrarSessao(() => {
       void this.falha?.dismiss();
-      void this.mantido?.dismiss();
+      this.mantidos.forEach((aviso) => void aviso.dismiss());
     });
   }
 
@@ -87,8 +87,10 @@ export class AvisoService {
 
   /** The toast stays until the caller closes it, or the session ends. */
   async manter(message: string): Promise<HTMLIonToastElement> {
-    this.mantido = await this.apresentar({ message, color: 'tertiary', position: 'bottom' });
-    return this.mantido;
+    const aviso = await this.apresentar({ message, color: 'tertiary', position: 'bottom' });
+    this.mantidos.add(aviso);
+    void aviso.onDidDismiss().then(() => this.mantidos.delete(aviso));
+    return aviso;
   }
 
   /** The toast stays until the member or the caller closes it. */
