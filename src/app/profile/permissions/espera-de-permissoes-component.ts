@@ -1,5 +1,6 @@
 import { Component, type Resource, input } from '@angular/core';
 
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaDePermissoesComponent } from './falha-de-permissoes-component';
 
@@ -18,4 +19,8 @@ import { FalhaDePermissoesComponent } from './falha-de-permissoes-component';
 })
 export class EsperaDePermissoesComponent {
   readonly recurso = input.required<Resource<unknown> & { reload(): boolean }>();
+
+  constructor() {
+    aoVoltar(() => this.recurso().status() === 'error' && this.recurso().reload());
+  }
 }
