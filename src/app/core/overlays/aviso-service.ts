@@ -3,7 +3,7 @@ import type { ToastController } from '@ionic/angular/toast-controller';
 import type { ToastOptions } from '@ionic/core';
 
 import { FalhasAContar } from '#core/http/falhas-a-contar';
-import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { FimDeSessao, aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { CHEGADAS, tirarAoSeguir, tirarEm } from './chegadas';
 import { dizerNaJanela } from './dizer-na-janela';
 import { janelasAbertas } from './janelas';
@@ -24,6 +24,7 @@ const SO_NA_VERSAO_NOVA =
 @Service()
 export class AvisoService {
   private readonly falhasAContar = inject(FalhasAContar);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly injector = inject(Injector);
   private passageiro?: HTMLIonToastElement;
   private falha?: HTMLIonToastElement;
@@ -87,9 +88,12 @@ export class AvisoService {
 
   /** The toast stays until the caller closes it, or the session ends. */
   async manter(message: string): Promise<HTMLIonToastElement> {
+    const mesmaSessao = this.fimDeSessao.marcar();
     const aviso = await this.apresentar({ message, color: 'tertiary', position: 'bottom' });
     this.mantidos.add(aviso);
     void aviso.onDidDismiss().then(() => this.mantidos.delete(aviso));
+    // The session may have ended while the toast was opening.
+    if (!mesmaSessao()) void aviso.dismiss();
     return aviso;
   }
 
