@@ -1,10 +1,9 @@
 import { computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { ehSeguradora, ehSingular } from '#core/config/environment';
+import { ehSeguradora } from '#core/config/environment';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { areasDoMembro } from '#core/member/areas-do-membro';
-import { SaudeSingularService } from '#core/member/saude-singular-service';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ConfigStore } from '#core/settings/config-store';
@@ -17,14 +16,11 @@ export function linhasDoMembro() {
   const plataformas = toSignal(inject(ConfigStore).select('plataformas'));
   const areas = areasDoMembro();
   const erro = toSignal(store.select('erro'));
-  const planos = inject(SaudeSingularService);
   const tentar = umaVez(() => store.obterAreas());
   const inativa = (plataforma: TipoPlataforma) =>
     !!plataformas()?.some(({ tipo, ativo }) => tipo === plataforma && !ativo);
 
-  // In the college's app, only other parts of the app ask for the health plans, not the areas.
-  const semPlanos = () => (ehSingular() ? store.semPlanos() : planos.semResposta);
-  const falhou = computed(() => !!areas() && (ehSeguradora() ? !!erro() : semPlanos()));
+  const falhou = computed(() => !!areas() && (ehSeguradora() ? !!erro() : store.semPlanos()));
   aoVoltar(() => falhou() && void store.obterAreas());
 
   return {

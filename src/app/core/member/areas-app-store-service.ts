@@ -104,7 +104,8 @@ export class AreasAppStoreService extends Store<AreasAppState> {
       pedido && (semPressa ? pedido : comPrazo(pedido, ESPERA)).catch(() => undefined),
     ]);
     if (membro !== this.membro) return;
-    this.semPlanos.set(planos === undefined);
+    // In the college's area the plans aren't loaded: keep what the last request for them has shown.
+    if (cooperativa) this.semPlanos.set(planos === undefined);
     this.definir(
       [
         ...(kovat ? [AreaInternaApp.KOVAT] : []),

@@ -50,6 +50,25 @@ describe('SaudeSingularService', () => {
     expect(await comCarencia).toBeNull();
   });
 
+  it.each<[string, object | null, number]>([
+    ['failed', null, 500],
+    ['were refused', { data: null, hasNotifications: true }, 200],
+  ])(
+    'knows that the plans %s, though their cards load at the same time',
+    async (_, corpo, status) => {
+      vi.spyOn(console, 'warn').mockReturnValue();
+      const planos = service.getPlanos();
+      void service.getCarteirasPlano();
+      const cartoes = await vi.waitFor(() =>
+        http.expectOne(({ url }) => url.endsWith('carteiras/plano')),
+      );
+      await responder('vestra/plano', corpo, status);
+      cartoes.flush({ data: [{ nome: 'Ouro' }] });
+      expect(await planos).toBeNull();
+      expect(service.semResposta).toBe(true);
+    },
+  );
+
   it('answers offline without a request', async () => {
     const planos = service.getPlanos();
     await responder('vestra/plano', { data: [{ nome: 'Ouro' }] });

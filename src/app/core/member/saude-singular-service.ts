@@ -35,7 +35,10 @@ export class SaudeSingularService {
   private readonly rede = inject(NetworkAvaliableService);
   private readonly authService = inject(AuthService);
 
-  /** The last request for the plans has failed, so it isn't known whether the member has any. */
+  /**
+   * The last request for the plans has failed, so it isn't known whether the member has any. Callers read this right
+   * after their own request. So `listar` sets it after its last wait, during which another request may have ended.
+   */
   semResposta = false;
 
   getPlanos(
@@ -229,20 +232,22 @@ export class SaudeSingularService {
     }
     try {
       const resposta = await firstValueFrom(pedido, { defaultValue: null });
-      this.semResposta = !resposta || !!resposta.hasNotifications;
       if (resposta?.data.length) {
+        this.semResposta = false;
         // Another member may have logged in while the answer was on its way.
         if (cpf === this.cpf) void this.cache.set(chave, resposta, UM_DIA);
         return resposta;
       }
-    } catch (erro) {
-      this.semResposta = true;
       const guardada = await this.cache.get<ApiResponse<T[]>>(chave);
+      this.semResposta = !resposta || !!resposta.hasNotifications;
+      return guardada;
+    } catch (erro) {
+      const guardada = await this.cache.get<ApiResponse<T[]>>(chave);
+      this.semResposta = true;
       // Show the stored answer without an error window: the member may need the card at a reception desk.
       if (guardada) this.falhasAContar.dispensar(erro);
       return guardada;
     }
-    return this.cache.get(chave);
   }
 }
 
