@@ -4,6 +4,7 @@ import { itensNaTela } from './consulta';
 import type { Juntos } from './dados-da-resposta';
 
 interface Plano {
+  option?: string;
   numero: string;
   numeros?: string[];
   cpfTitular?: string;
@@ -15,6 +16,7 @@ const daMae = { numero: '2' };
 const meuPago = { ...meu, emAtraso: false };
 const meuSemTitular = { numero: '4', numeros: ['4'], emAtraso: false };
 const meuNovo = { numero: '3' };
+const vidaDeMesmoNumero = { option: 'vida', numero: '4' };
 
 it.each<[string, Juntos<Plano>, Plano[]]>([
   ['keeps what is missing', { itens: [meu], falta: true }, [daMae, meu]],
@@ -23,6 +25,11 @@ it.each<[string, Juntos<Plano>, Plano[]]>([
     'knows a contract by any of its cards, and still knows its holder',
     { itens: [meuSemTitular], falta: true },
     [daMae, meuPago],
+  ],
+  [
+    'gives a contract of another line no holder',
+    { itens: [vidaDeMesmoNumero], falta: true },
+    [daMae, meu, vidaDeMesmoNumero],
   ],
   ['adds what is new', { itens: [meuNovo, meu], falta: true }, [daMae, meu, meuNovo]],
   ['drops what is gone', { itens: [meuPago], falta: false }, [meuPago]],

@@ -192,7 +192,7 @@ export function listaDe<T>(recurso: Resource<T[] | null | undefined>): T[] {
  * keep their places: the member may be choosing from them.
  */
 export function itensNaTela<
-  T extends { numero: string; numeros?: readonly string[]; cpfTitular?: string },
+  T extends { option?: string; numero: string; numeros?: readonly string[]; cpfTitular?: string },
 >(recurso: Resource<Juntos<T> | undefined>): Signal<T[]> {
   return linkedSignal<Juntos<T> | undefined, T[]>({
     source: () => valorDe(recurso),
@@ -202,7 +202,8 @@ export function itensNaTela<
       // bills are found.
       const itens = lista.itens.map((novo) => {
         const um = antes.value.find(
-          ({ numero, numeros }) => numero === novo.numero || numeros?.includes(novo.numero),
+          ({ option, numero, numeros }) =>
+            option === novo.option && (numero === novo.numero || numeros?.includes(novo.numero)),
         );
         if (!um) return novo;
         return { ...novo, numero: um.numero, numeros: um.numeros, cpfTitular: um.cpfTitular };
