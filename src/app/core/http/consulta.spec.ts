@@ -16,7 +16,7 @@ const daMae = { numero: '2' };
 const meuPago = { ...meu, emAtraso: false };
 const meuSemTitular = { numero: '4', numeros: ['4'], emAtraso: false };
 const meuNovo = { numero: '3' };
-const vidaDeMesmoNumero = { option: 'vida', numero: '4' };
+const vida = ['2', '4'].map((numero) => ({ option: 'vida', numero }));
 
 it.each<[string, Juntos<Plano>, Plano[]]>([
   ['keeps what is missing', { itens: [meu], falta: true }, [daMae, meu]],
@@ -26,11 +26,7 @@ it.each<[string, Juntos<Plano>, Plano[]]>([
     { itens: [meuSemTitular], falta: true },
     [daMae, meuPago],
   ],
-  [
-    'gives a contract of another line no holder',
-    { itens: [vidaDeMesmoNumero], falta: true },
-    [daMae, meu, vidaDeMesmoNumero],
-  ],
+  ['tells lines apart', { itens: vida, falta: true }, [daMae, meu, ...vida]],
   ['adds what is new', { itens: [meuNovo, meu], falta: true }, [daMae, meu, meuNovo]],
   ['drops what is gone', { itens: [meuPago], falta: false }, [meuPago]],
 ])('a joined list that loads again %s', (_, depois, naTela) => {

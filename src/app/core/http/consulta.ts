@@ -208,7 +208,8 @@ export function itensNaTela<
         if (!um) return novo;
         return { ...novo, numero: um.numero, numeros: um.numeros, cpfTitular: um.cpfTitular };
       });
-      const atual = (um: T) => itens.find(({ numero }) => numero === um.numero) ?? um;
+      const atual = (um: T) =>
+        itens.find(({ option, numero }) => option === um.option && numero === um.numero) ?? um;
       return [...new Set([...antes.value.map(atual), ...itens])];
     },
   });
