@@ -489,9 +489,10 @@ test('yearly statements are issued and sent by e-mail, also two in a row', async
   const soltar = await segurar(page, /enviar-email/);
   await page.goto(RAIZ);
   await botao(page, /^Demonstrativo/).click();
-  for (const ano of ['2025', '2024']) {
+  const esteAno = await page.evaluate(() => new Date().getFullYear());
+  for (const ano of [esteAno - 1, esteAno - 2]) {
     await botao(page, /^Selecione o ano base/).click();
-    await page.getByRole('slider', { name: 'Ano' }).pressSequentially(ano);
+    await page.getByRole('slider', { name: 'Ano' }).pressSequentially(String(ano));
     await responder(page, 'Selecionar');
     await botao(page, 'Gerar demonstrativo').click();
     await responder(page, 'Enviar por e-mail');
