@@ -14,6 +14,7 @@ import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { PlataformaStore } from '#core/settings/plataforma-store';
 import { faculdadevestra } from '../../../../tenants/faculdadevestra';
 import { odonto } from '../../../../tenants/odonto';
 import { singular } from '../../../../tenants/singular';
@@ -24,7 +25,7 @@ import { SaudeSingularService } from './saude-singular-service';
 import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
 
 const { KOVAT, PLANO_SAUDE, PROFISSIONAL } = AreaInternaApp;
-const { Servicos, Vozodiz } = TipoPlataforma;
+const { FaculdadeVestra, Servicos, Vozodiz } = TipoPlataforma;
 
 describe('AreasAppStoreService', () => {
   /** The back end's answers, each by a part of the URL. All other requests fail. */
@@ -111,6 +112,21 @@ describe('AreasAppStoreService', () => {
       await TestBed.inject(CacheService).clear();
       TestBed.resetTestingModule();
     }
+  });
+
+  it("keeps a cooperative's areas when they are loaded again in the college's area", async () => {
+    const respostas = { ...doutora, ramos: ramos('1') };
+    const { areas } = await calcular(singular, [Vozodiz, FaculdadeVestra], respostas);
+    expect(areas).toEqual([PLANO_SAUDE, PROFISSIONAL, 1]);
+
+    TestBed.inject(PlataformaStore).setarPlataforma('faculdadevestra', FaculdadeVestra);
+    const store = TestBed.inject(AreasAppStoreService);
+    const pedido = store.obterAreas();
+    TestBed.inject(HttpTestingController)
+      .expectOne(({ url }) => url.includes('ramos'))
+      .flush({ data: ramos('3') });
+    await pedido;
+    expect(store.getSnapshot().areas).toEqual([PLANO_SAUDE, PROFISSIONAL, 3]);
   });
 
   it.each([

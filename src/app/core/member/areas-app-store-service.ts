@@ -104,13 +104,15 @@ export class AreasAppStoreService extends Store<AreasAppState> {
       pedido && (semPressa ? pedido : comPrazo(pedido, ESPERA)).catch(() => undefined),
     ]);
     if (membro !== this.membro) return;
-    // In the college's area the plans aren't loaded: keep what the last request for them has shown.
+    // In the college's area, neither the plans nor the professional switch are read: keep what is known of them.
     if (cooperativa) this.semPlanos.set(planos === undefined);
+    const conhecidas = seguradora || cooperativa ? [] : (this.getSnapshot().areas ?? []);
     this.definir(
       [
         ...(kovat ? [AreaInternaApp.KOVAT] : []),
         ...(planos ? [AreaInternaApp.PLANO_SAUDE] : []),
         ...(profissional ? [AreaInternaApp.PROFISSIONAL] : []),
+        ...conhecidas.filter((area) => SEM_RAMO.includes(area)),
       ],
       ramos,
     );
