@@ -6,6 +6,14 @@ import { lugar } from './app/core/state/ainda-aqui';
 
 const semPagina = { ...lugar };
 
+const { setTimeout: agendar } = globalThis;
+const agendados: ReturnType<typeof agendar>[] = [];
+globalThis.setTimeout = ((...pedido: Parameters<typeof agendar>) => {
+  const agendado = agendar(...pedido);
+  agendados.push(agendado);
+  return agendado;
+}) as typeof agendar;
+
 /**
  * Every test starts with empty storage, as on a new phone, and with the insurer's app. A test for another
  * tenant assigns that tenant's object.
@@ -25,7 +33,14 @@ beforeEach(() => {
 // this test has placed the member for its own.
 afterEach(() => {
   vi.useRealTimers();
+  // A log-out that is still waiting would empty the storage of the next test.
+  agendados.splice(0).forEach(clearTimeout);
   Object.assign(lugar, semPagina);
+});
+
+// The next test file may run in the same window, where this file runs again.
+afterAll(() => {
+  globalThis.setTimeout = agendar;
 });
 
 // The browser of these tests draws nothing, so it can't scroll either.
